@@ -1,0 +1,42 @@
+# What ./play and ./check share: the packages they need and the build.
+
+say() { echo "$(basename "$0"): $*" >&2; }
+fail() { say "$*"; exit 1; }
+
+build_packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-websockets-dev qt6-multimedia-dev
+qt6-svg-dev nlohmann-json3-dev libgtest-dev libbenchmark-dev
+qml6-module-qtquick qml6-module-qtquick-window qml6-module-qtquick-shapes qml6-module-qtqml-workerscript
+qml6-module-qtqml-models"
+
+# Installs what is missing; asks nothing and costs next to nothing when all is there.
+install_packages() {
+    local wanted missing
+    wanted=$build_packages
+    command -v dpkg-query > /dev/null || fail "packages are installed by Debian's tools, and this is no Debian"
+    missing=$(for package in $wanted; do
+        dpkg-query -W -f '${db:Status-Status}\n' "$package" 2> /dev/null | grep -qx installed || echo "$package"
+    done)
+    [ -z "$missing" ] && return
+    say "installing" $missing
+    local as_root=
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo > /dev/null || fail "installing packages needs root or sudo"
+        as_root=sudo
+    fi
+    $as_root apt-get update -q > /dev/null || fail "the package lists cannot be fetched"
+    $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -q -y --no-install-recommends $missing > /dev/null ||
+        fail "some packages cannot be installed"
+}
+
+# Builds the given targets; says something only when it takes time or goes wrong.
+build() {
+    mkdir -p build
+    if [ ! -f build/build.ninja ]; then
+        cmake -S . -B build -G Ninja > build/cmake.log 2>&1 || { tail -n 30 build/cmake.log; fail "cmake failed"; }
+    fi
+    ninja -C build "$@" > build/ninja.log 2>&1 || { grep -v '^\[' build/ninja.log | head -n 60; fail "the build failed"; }
+}
+
+count_tests() {
+    grep -ho 'PASSED  \] [0-9]*' build/Testing/Temporary/LastTest.log | awk '{ sum += $3 } END { print sum + 0 }'
+}

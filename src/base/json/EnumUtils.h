@@ -1,0 +1,51 @@
+#pragma once
+
+#include "base/exceptions/Exception.h"
+#include "base/json/Record.h"
+
+#include <QString>
+
+#include <optional>
+
+namespace Norvane::Base::EnumUtils {
+
+/// The value's wire text; its decimal number when it has none.
+template <class Enum>
+QString EnumToString(Enum value)
+{
+    for (const EnumName<Enum>& name : EnumNames(value)) {
+        if (name.value == value && name.wire)
+            return QString::fromUtf8(name.wire);
+    }
+    return QString::number(static_cast<int>(value));
+}
+
+/// Reads a wire text, a member name or a number.
+template <class Enum>
+std::optional<Enum> TryStringToEnum(QStringView text)
+{
+    const auto names = EnumNames(Enum());
+    for (const EnumName<Enum>& name : names) {
+        if (name.wire && text == QLatin1StringView(name.wire))
+            return name.value;
+    }
+    for (const EnumName<Enum>& name : names) {
+        if (text == QLatin1StringView(name.member))
+            return name.value;
+    }
+    bool isNumber = false;
+    const int number = text.toInt(&isNumber);
+    if (isNumber)
+        return static_cast<Enum>(number);
+    return std::nullopt;
+}
+
+template <class Enum>
+Enum StringToEnum(QStringView text)
+{
+    if (const std::optional<Enum> value = TryStringToEnum<Enum>(text))
+        return *value;
+    throw OutOfRangeException(QStringLiteral("\"%1\" names no value of the enumeration").arg(text));
+}
+
+}  // namespace Norvane::Base::EnumUtils

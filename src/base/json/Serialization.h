@@ -1,0 +1,374 @@
+#pragma once
+
+// Reading and writing of records. Heavy: include it in source files only.
+
+#include "base/json/EnumUtils.h"
+#include "base/json/Json.h"
+#include "base/json/JsonException.h"
+#include "base/json/Record.h"
+#include "base/log/Log.h"
+#include "base/reactive/ReactiveProperty.h"
+
+#include <nlohmann/json.hpp>
+
+#include <QDateTime>
+
+#include <array>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+namespace Norvane::Base {
+
+namespace Detail {
+
+struct NullVisitor {
+    template <class Member>
+    void operator()(const char*, Member) const
+    {
+    }
+};
+
+template <class T>
+concept IsRecord = requires { T::VisitMembers(NullVisitor()); };
+
+template <class T>
+concept IsNamedEnum = std::is_enum_v<T> && requires { EnumNames(T()); };
+
+/// How to read and write one member, without its type.
+struct MemberInfo {
+    std::string name;
+    std::function<void(const Json&, void*)> read;
+    std::function<Json(const void*)> write;
+};
+
+void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void* record);
+Json WriteMembers(const std::vector<MemberInfo>& members, const void* record);
+
+bool ReadBool(const Json& json);
+qint64 ReadInteger(const Json& json, qint64 lowest, qint64 highest);
+double ReadNumber(const Json& json);
+QString ReadText(const Json& json);
+QDateTime ReadDateTime(const Json& json);
+[[noreturn]] void FailKind(const Json& json, const char* wanted);
+void LogSkipped(const std::exception& error);
+
+}  // namespace Detail
+
+/// Reads into a value that may hold defaults: members that the JSON lacks keep them.
+template <class T>
+void ReadJson(const Json& json, T& value);
+template <class T>
+Json WriteJson(const T& value);
+
+namespace Detail {
+
+template <class Record>
+const std::vector<MemberInfo>& MembersOf()
+{
+    static const std::vector<MemberInfo> members = [] {
+        std::vector<MemberInfo> list;
+        Record::VisitMembers([&list]<class Owner, class Value>(const char* name, Value Owner::*member) {
+            list.push_back({name,
+                            [member](const Json& json, void* record) {
+                                Value& value = static_cast<Record*>(record)->*member;
+                                if constexpr (IsRecord<Value>)
+                                    value = Value{};  // a record comes whole: nothing of the old one shines through
+                                ReadJson(json, value);
+                            },
+                            [member](const void* record) {
+                                return WriteJson(static_cast<const Record*>(record)->*member);
+                            }});
+        });
+        return list;
+    }();
+    return members;
+}
+
+/// Lists and maps of records survive an entry that cannot be read: it is logged and left out.
+template <class T, class Store>
+void ReadEntry(const Json& json, Store store)
+{
+    if constexpr (IsRecord<T>) {
+        try {
+            T item{};
+            ReadJson(json, item);
+            store(std::move(item));
+        } catch (const std::exception& error) {
+            LogSkipped(error);
+        }
+    } else {
+        T item{};
+        ReadJson(json, item);
+        store(std::move(item));
+    }
+}
+
+template <class T>
+struct Codec;  // for types that are neither records nor plain values
+
+template <class T>
+struct Codec<std::optional<T>> {
+    static void Read(const Json& json, std::optional<T>& value)
+    {
+        if (json.is_null()) {
+            value.reset();
+            return;
+        }
+        T item{};
+        ReadJson(json, item);
+        value = std::move(item);
+    }
+    static Json Write(const std::optional<T>& value) { return value ? WriteJson(*value) : Json(); }
+};
+
+template <class T>
+struct Codec<std::shared_ptr<T>> {
+    static void Read(const Json& json, std::shared_ptr<T>& value)
+    {
+        if (json.is_null()) {
+            value.reset();
+            return;
+        }
+        auto item = std::make_shared<std::remove_const_t<T>>();
+        ReadJson(json, *item);
+        value = std::move(item);
+    }
+    static Json Write(const std::shared_ptr<T>& value) { return value ? WriteJson(*value) : Json(); }
+};
+
+template <class T>
+struct Codec<std::vector<T>> {
+    static void Read(const Json& json, std::vector<T>& value)
+    {
+        value.clear();
+        if (json.is_null())
+            return;
+        if (!json.is_array())
+            FailKind(json, "a list");
+        value.reserve(json.size());
+        for (const Json& entry : json)
+            ReadEntry<T>(entry, [&value](T item) { value.push_back(std::move(item)); });
+    }
+    static Json Write(const std::vector<T>& value)
+    {
+        Json json = Json::array();
+        for (const auto& item : value)
+            json.push_back(WriteJson<T>(item));
+        return json;
+    }
+};
+
+template <class T, std::size_t N>
+struct Codec<std::array<T, N>> {
+    static void Read(const Json& json, std::array<T, N>& value)
+    {
+        if (!json.is_array() || json.size() != N)
+            FailKind(json, "a list of the right length");
+        for (std::size_t i = 0; i < N; ++i)
+            ReadJson(json[i], value[i]);
+    }
+    static Json Write(const std::array<T, N>& value)
+    {
+        Json json = Json::array();
+        for (const T& item : value)
+            json.push_back(WriteJson(item));
+        return json;
+    }
+};
+
+template <class Key>
+QString KeyText(const Key& key)
+{
+    if constexpr (std::is_enum_v<Key>)
+        return EnumUtils::EnumToString(key);
+    else if constexpr (std::is_integral_v<Key>)
+        return QString::number(key);
+    else
+        return key;
+}
+
+template <class Key>
+Key KeyFromText(const QString& text)
+{
+    if constexpr (std::is_enum_v<Key>)
+        return EnumUtils::StringToEnum<Key>(text);
+    else if constexpr (std::is_integral_v<Key>)
+        return static_cast<Key>(text.toLongLong());
+    else
+        return text;
+}
+
+/// Sorted maps; for objects whose order matters use a vector of pairs.
+template <class Key, class T>
+struct Codec<std::map<Key, T>> {
+    static void Read(const Json& json, std::map<Key, T>& value)
+    {
+        value.clear();
+        if (json.is_null())
+            return;
+        if (!json.is_object())
+            FailKind(json, "an object");
+        for (const auto& [name, entry] : json.items()) {
+            ReadEntry<T>(entry, [&value, key = KeyFromText<Key>(QString::fromStdString(name))](T item) {
+                value.insert_or_assign(key, std::move(item));
+            });
+        }
+    }
+    static Json Write(const std::map<Key, T>& value)
+    {
+        Json json = Json::object();
+        for (const auto& [key, item] : value)
+            json[KeyText(key).toStdString()] = WriteJson(item);
+        return json;
+    }
+};
+
+/// An object in its own order.
+template <class Key, class T>
+struct Codec<std::vector<std::pair<Key, T>>> {
+    static void Read(const Json& json, std::vector<std::pair<Key, T>>& value)
+    {
+        value.clear();
+        if (json.is_null())
+            return;
+        if (!json.is_object())
+            FailKind(json, "an object");
+        for (const auto& [name, entry] : json.items()) {
+            ReadEntry<T>(entry, [&value, key = KeyFromText<Key>(QString::fromStdString(name))](T item) {
+                value.emplace_back(key, std::move(item));
+            });
+        }
+    }
+    static Json Write(const std::vector<std::pair<Key, T>>& value)
+    {
+        Json json = Json::object();
+        for (const auto& [key, item] : value)
+            json[KeyText(key).toStdString()] = WriteJson(item);
+        return json;
+    }
+};
+
+/// The form of a value in a local store.
+template <class T>
+struct Codec<ReactiveProperty<T>> {
+    static void Read(const Json& json, ReactiveProperty<T>& value)
+    {
+        if (!json.is_object())
+            FailKind(json, "an object with a \"Value\"");
+        if (const auto found = json.find("Value"); found != json.end()) {
+            T item = value.Value();
+            ReadJson(*found, item);
+            value.Set(std::move(item));
+        }
+    }
+    static Json Write(const ReactiveProperty<T>& value)
+    {
+        return Json{{"Value", WriteJson(value.Value())}, {"HasValue", true}};
+    }
+};
+
+}  // namespace Detail
+
+template <class T>
+void ReadJson(const Json& json, T& value)
+{
+    if constexpr (std::is_same_v<T, bool>)
+        value = Detail::ReadBool(json);
+    else if constexpr (std::is_integral_v<T>)
+        value = static_cast<T>(Detail::ReadInteger(json, std::numeric_limits<T>::lowest(),
+                                                   static_cast<qint64>(std::min<quint64>(
+                                                       std::numeric_limits<T>::max(), std::numeric_limits<qint64>::max()))));
+    else if constexpr (std::is_floating_point_v<T>)
+        value = static_cast<T>(Detail::ReadNumber(json));
+    else if constexpr (std::is_same_v<T, QString>)
+        value = Detail::ReadText(json);
+    else if constexpr (std::is_same_v<T, QDateTime>)
+        value = Detail::ReadDateTime(json);
+    else if constexpr (std::is_same_v<T, JsonValue>)
+        value = json;
+    else if constexpr (Detail::IsNamedEnum<T>)
+        value = json.is_null() ? T() : EnumUtils::StringToEnum<T>(Detail::ReadText(json));
+    else if constexpr (Detail::IsRecord<T>)
+        Detail::ReadMembers(Detail::MembersOf<T>(), json, &value);
+    else
+        Detail::Codec<T>::Read(json, value);
+}
+
+template <class T>
+Json WriteJson(const T& value)
+{
+    if constexpr (std::is_arithmetic_v<T>)
+        return value;
+    else if constexpr (std::is_same_v<T, QString>)
+        return value.isNull() ? Json() : Json(value.toStdString());
+    else if constexpr (std::is_same_v<T, QDateTime>)
+        return value.toString(Qt::ISODateWithMs).toStdString();
+    else if constexpr (std::is_same_v<T, JsonValue>)
+        return value.Get();
+    else if constexpr (Detail::IsNamedEnum<T>) {
+        for (const auto& name : EnumNames(value)) {
+            if (name.value == value && name.wire)
+                return name.wire;
+        }
+        return static_cast<int>(value);
+    } else if constexpr (Detail::IsRecord<T>)
+        return Detail::WriteMembers(Detail::MembersOf<T>(), &value);
+    else
+        return Detail::Codec<T>::Write(value);
+}
+
+template <class T>
+T FromJson(const JsonValue& json)
+{
+    T value{};
+    ReadJson(json.Get(), value);
+    return value;
+}
+
+template <class T>
+T FromJsonText(const QByteArray& text)
+{
+    return FromJson<T>(ParseJson(text));
+}
+
+template <class T>
+JsonValue ToJson(const T& value)
+{
+    return WriteJson(value);
+}
+
+template <class T>
+QByteArray ToJsonText(const T& value)
+{
+    return JsonText(ToJson(value));
+}
+
+/// A deep copy, also of what the record holds by pointer.
+template <class T>
+T CloneJson(const T& source)
+{
+    return FromJson<T>(ToJson(source));
+}
+
+/// A copy of the full record in which the members that the partial object carries are replaced, each as a whole.
+/// Members that are absent or null keep their value.
+template <class T>
+T UpdateModel(const T& full, const JsonValue& partial)
+{
+    if (!partial.Get().is_object())
+        Detail::FailKind(partial.Get(), "an object");
+    T merged = full;
+    Json present = Json::object();
+    for (const auto& [name, value] : partial.Get().items()) {
+        if (!value.is_null())
+            present[name] = value;
+    }
+    ReadJson(present, merged);
+    return merged;
+}
+
+}  // namespace Norvane::Base

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "base/reactive/Disposable.h"
+
+#include <memory>
+#include <utility>
+
+namespace Norvane::Base {
+
+/// Expires when the owner it was taken from is gone.
+using Life = std::weak_ptr<const void>;
+
+/// Base of every class that starts asynchronous work or listens to streams.
+///
+/// A coroutine that is a member function of an Owner is never resumed once that owner is gone: it is unwound where it
+/// waits, so `this` is safe after every `co_await`. Subscriptions handed to `Own` end with the owner.
+///
+/// A class whose members may still publish while they are being destroyed calls `EndLife` in its own destructor.
+class Owner {
+public:
+    Owner();
+    Owner(const Owner&) = delete;
+    Owner& operator=(const Owner&) = delete;
+
+    Life GetLife() const { return life_; }
+    bool IsAlive() const { return life_ != nullptr; }
+
+    /// Keeps a subscription, timer or other handle until the owner ends.
+    void Own(Disposable handle) const { handles_.Add(std::move(handle)); }
+
+protected:
+    ~Owner();
+
+    /// Ends all subscriptions and every waiting coroutine of this owner now.
+    void EndLife();
+
+private:
+    std::shared_ptr<const void> life_;
+    mutable CompositeDisposable handles_;
+};
+
+}  // namespace Norvane::Base

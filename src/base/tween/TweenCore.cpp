@@ -1,0 +1,203 @@
+#include "base/tween/TweenCore.h"
+
+#include "base/log/Log.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace Norvane::Base::Detail {
+
+namespace {
+
+void Call(const std::function<void()>& callback)
+{
+    if (!callback)
+        return;
+    const auto copy = callback;  // it may replace itself
+    try {
+        copy();
+    } catch (...) {
+        Log::Exception(std::current_exception());
+    }
+}
+
+}  // namespace
+
+double TweenCore::TotalDuration() const
+{
+    return loops < 0 ? std::numeric_limits<double>::infinity() : duration * loops;
+}
+
+void TweenCore::Update(double seconds)
+{
+    if (!active || !playing)
+        return;
+    if (bound && life.expired()) {
+        active = false;
+        return;
+    }
+    if (waited < delay) {
+        waited += seconds;
+        if (waited < delay)
+            return;
+        seconds = waited - delay;
+    }
+    MoveTo(position + seconds, true);
+}
+
+void TweenCore::Start()
+{
+    started = true;
+    if (motion.begin)
+        motion.begin();
+    Call(onStart);
+}
+
+void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
+{
+    const double total = TotalDuration();
+    const double to = std::clamp(newPosition, 0.0, total);
+    const double from = position;
+    try {
+        if (!started)
+            Start();
+        if (!active)
+            return;
+        position = to;
+        Render(from, to, innerCallbacks);
+    } catch (...) {
+        Log::Exception(std::current_exception());
+    }
+    if (!active)
+        return;
+    Call(onUpdate);
+    if (active && to >= total && !complete) {
+        complete = true;
+        if (!nested)
+            active = false;
+        Call(onComplete);
+        if (!nested)
+            Call(onKill);
+    } else if (to < total) {
+        complete = false;
+    }
+}
+
+/// Runs loop by loop, so that nothing on a sequence's time line is jumped over.
+void TweenCore::Render(double from, double to, bool innerCallbacks)
+{
+    const auto loopAt = [this](double time) {
+        if (duration <= 0)
+            return std::max(loops, 1) - 1;
+        const double loop = std::floor(time / duration);
+        return static_cast<int>(loops < 0 ? loop : std::min(loop, loops - 1.0));
+    };
+    const auto isBackwards = [this](int loop) { return loopType == LoopType::Yoyo && loop % 2 == 1; };
+    const int last = loopAt(to);
+    int loop = loopAt(from);
+
+    if (isSequence) {
+        for (; loop != last; loop += loop < last ? 1 : -1) {
+            const double begin = from - loop * duration;
+            const double end = loop < last ? duration : 0;
+            if (isBackwards(loop))
+                RenderSteps(duration - begin, duration - end, false, innerCallbacks);
+            else
+                RenderSteps(begin, end, begin == 0, innerCallbacks);
+            from = loop < last ? (loop + 1) * duration : loop * duration;
+            if (loop < last) {
+                Call(onStepComplete);
+                if (!active)
+                    return;
+                if (loopType != LoopType::Yoyo)
+                    RewindSteps();
+            }
+        }
+        const double begin = from - loop * duration;
+        const double end = to - loop * duration;
+        if (isBackwards(loop))
+            RenderSteps(duration - begin, duration - end, false, innerCallbacks);
+        else
+            RenderSteps(begin, end, begin == 0, innerCallbacks);
+    } else {
+        for (; loop < last; ++loop) {
+            Call(onStepComplete);
+            if (!active)
+                return;
+        }
+        const double time = duration > 0 ? (to - last * duration) / duration : 1;
+        const double progress = ease(isBackwards(last) ? 1 - time : time);
+        motion.apply(progress, loopType == LoopType::Incremental ? last : 0);
+    }
+    if (active && to >= TotalDuration())
+        Call(onStepComplete);
+}
+
+void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool innerCallbacks)
+{
+    if (to >= from) {
+        for (std::size_t i = 0; i < steps.size(); ++i) {
+            const Step step = steps[i];
+            if (step.at > to || !active)
+                break;
+            if (!step.tween) {
+                if (innerCallbacks && (step.at > from || (includeFrom && step.at == from)))
+                    Call(step.callback);
+            } else if (!step.tween->complete || step.tween->position < step.tween->TotalDuration()) {
+                const double time = to - step.at - step.tween->delay;
+                if (time >= 0)
+                    step.tween->MoveTo(time, innerCallbacks);
+            }
+        }
+        return;
+    }
+    for (std::size_t i = steps.size(); i-- > 0 && active;) {
+        const Step step = steps[i];
+        if (step.at > from)
+            continue;
+        if (!step.tween) {
+            if (innerCallbacks && step.at >= to)
+                Call(step.callback);
+        } else if (step.tween->started && step.tween->position > 0) {
+            step.tween->MoveTo(std::max(0.0, to - step.at - step.tween->delay), innerCallbacks);
+        }
+    }
+}
+
+void TweenCore::RewindSteps()
+{
+    for (auto step = steps.rbegin(); step != steps.rend(); ++step) {
+        if (step->tween)
+            step->tween->Rewind();
+    }
+}
+
+void TweenCore::Rewind()
+{
+    if (started) {
+        if (isSequence)
+            RewindSteps();
+        else
+            motion.apply(ease(0), 0);
+    }
+    waited = 0;
+    position = 0;
+    complete = false;
+}
+
+void TweenCore::End(bool toEnd, bool innerCallbacks)
+{
+    if (!active)
+        return;
+    if (toEnd && loops >= 0) {
+        waited = delay;
+        MoveTo(TotalDuration(), innerCallbacks);
+        if (!active)
+            return;
+    }
+    active = false;
+    Call(onKill);
+}
+
+}  // namespace Norvane::Base::Detail
