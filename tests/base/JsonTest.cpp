@@ -26,7 +26,7 @@ struct Box : Base0 {
     Item first;
     std::vector<Item> items;
     std::map<QString, int> scores;
-    std::vector<std::pair<QString, int>> prices;
+    OrderedMap<QString, int> prices;
     JsonValue custom;
     NORVANE_RECORD_OF(Base0, Box, until, weight, open, first, items, scores, prices, custom)
 };

@@ -5,6 +5,7 @@
 #include "base/json/EnumUtils.h"
 #include "base/json/Json.h"
 #include "base/json/JsonException.h"
+#include "base/json/OrderedMap.h"
 #include "base/json/Record.h"
 #include "base/log/Log.h"
 #include "base/reactive/ReactiveProperty.h"
@@ -202,7 +203,7 @@ Key KeyFromText(const QString& text)
         return text;
 }
 
-/// Sorted maps; for objects whose order matters use a vector of pairs.
+/// A sorted map; where an object's own order matters, a record holds an OrderedMap.
 template <class Key, class T>
 struct Codec<std::map<Key, T>> {
     static void Read(const Json& json, std::map<Key, T>& value)
@@ -227,10 +228,9 @@ struct Codec<std::map<Key, T>> {
     }
 };
 
-/// An object in its own order.
 template <class Key, class T>
-struct Codec<std::vector<std::pair<Key, T>>> {
-    static void Read(const Json& json, std::vector<std::pair<Key, T>>& value)
+struct Codec<OrderedMap<Key, T>> {
+    static void Read(const Json& json, OrderedMap<Key, T>& value)
     {
         value.clear();
         if (json.is_null())
@@ -243,7 +243,7 @@ struct Codec<std::vector<std::pair<Key, T>>> {
             });
         }
     }
-    static Json Write(const std::vector<std::pair<Key, T>>& value)
+    static Json Write(const OrderedMap<Key, T>& value)
     {
         Json json = Json::object();
         for (const auto& [key, item] : value)

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "domain/core/exceptions/DomainException.h"
+
+namespace Norvane::Domain::Communication::Exceptions {
+
+// One for each HTTP client error.
+NORVANE_DOMAIN_EXCEPTION(BadRequestException)
+NORVANE_DOMAIN_EXCEPTION(UnauthorizeException)
+NORVANE_DOMAIN_EXCEPTION(PaymentRequiredException)
+NORVANE_DOMAIN_EXCEPTION(ForbiddenException)
+NORVANE_DOMAIN_EXCEPTION(NotFoundException)
+NORVANE_DOMAIN_EXCEPTION(MethodNotAllowedException)
+NORVANE_DOMAIN_EXCEPTION(NotAcceptableException)
+NORVANE_DOMAIN_EXCEPTION(ProxyAuthenticationRequiredException)
+NORVANE_DOMAIN_EXCEPTION(RequestTimeoutException)
+NORVANE_DOMAIN_EXCEPTION(ConflictException)
+NORVANE_DOMAIN_EXCEPTION(GoneException)
+NORVANE_DOMAIN_EXCEPTION(LengthRequiredException)
+NORVANE_DOMAIN_EXCEPTION(PreconditionFailedException)
+NORVANE_DOMAIN_EXCEPTION(PayloadTooLargeException)
+NORVANE_DOMAIN_EXCEPTION(UriTooLongException)
+NORVANE_DOMAIN_EXCEPTION(UnsupportedMediaTypeException)
+NORVANE_DOMAIN_EXCEPTION(RangeNotSatisfiableException)
+NORVANE_DOMAIN_EXCEPTION(ExpectationFailedException)
+NORVANE_DOMAIN_EXCEPTION(ImATeapotException)
+NORVANE_DOMAIN_EXCEPTION(MisdirectedRequestException)
+NORVANE_DOMAIN_EXCEPTION(UnprocessableEntityException)
+NORVANE_DOMAIN_EXCEPTION(LockedException)
+NORVANE_DOMAIN_EXCEPTION(FailedDependencyException)
+NORVANE_DOMAIN_EXCEPTION(TooEarlyException)
+NORVANE_DOMAIN_EXCEPTION(UpgradeRequiredException)
+NORVANE_DOMAIN_EXCEPTION(PreconditionRequiredException)
+NORVANE_DOMAIN_EXCEPTION(TooManyRequestsException)
+NORVANE_DOMAIN_EXCEPTION(RequestHeaderFieldsTooLargeException)
+NORVANE_DOMAIN_EXCEPTION(UnavailableForLegalReasonsException)
+
+// Error codes of the server.
+NORVANE_DOMAIN_EXCEPTION(AlreadyCompletedException)
+NORVANE_DOMAIN_EXCEPTION(AlreadyProcessedException)
+NORVANE_DOMAIN_EXCEPTION(UploadFailedException)
+NORVANE_DOMAIN_EXCEPTION(ExpiredException)
+NORVANE_DOMAIN_EXCEPTION(VerificationException)
+NORVANE_DOMAIN_EXCEPTION(CooldownException)
+NORVANE_DOMAIN_EXCEPTION(ValidationErrorException)
+
+// Refusals of the client itself.
+NORVANE_DOMAIN_EXCEPTION(PermissionNotGrantedException)
+NORVANE_DOMAIN_EXCEPTION(FetchRemoteConfigException)
+NORVANE_DOMAIN_EXCEPTION(InternetNotAvailableException)
+NORVANE_DOMAIN_EXCEPTION(AuthorizationCancelledException)
+
+/// A store product costs more chips than the player has.
+class NotEnoughCoinsException : public Core::Exceptions::DomainException {
+public:
+    explicit NotEnoughCoinsException(int missingCoins) : MissingCoins(missingCoins) {}
+    int MissingCoins;
+};
+
+}  // namespace Norvane::Domain::Communication::Exceptions

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "base/reactive/Observable.h"
+#include "domain/bonuses/BonusDto.h"
+#include "domain/core/Id.h"
+#include "domain/generic/reward/Reward.h"
+#include "domain/profile/Permissions.h"
+#include "domain/profile/ProfileModel.h"
+#include "domain/profile/Settings.h"
+#include "domain/profile/Stats.h"
+#include "domain/profile/Wallet.h"
+#include "domain/profile/XP.h"
+
+namespace Norvane::Domain::Users {
+
+/// The signed-in player's data as every screen sees it, kept current by the server's events. A new subscriber of a
+/// stream gets the current record as soon as there is one, then every new one.
+class ICurrentUserDataRepository {
+public:
+    virtual ~ICurrentUserDataRepository() = default;
+
+    virtual Base::Observable<Domain::Profile::ProfileModel> Profile() const = 0;
+    virtual Base::Observable<Domain::Profile::Wallet> Wallet() const = 0;
+    virtual Base::Observable<Domain::Profile::XP> Xp() const = 0;
+    virtual Base::Observable<Domain::Profile::Settings> Settings() const = 0;
+    virtual Base::Observable<Domain::Profile::Stats> Stats() const = 0;
+    virtual Base::Observable<Domain::Profile::Permissions> Permissions() const = 0;
+    virtual Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const = 0;
+    /// The rewards of the last level-up; may be empty.
+    virtual Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const = 0;
+
+    /// The current profile's id; null when signed out.
+    virtual QString UserId() const = 0;
+    virtual Core::UserId CurrentUserId() const = 0;
+    virtual bool SkippiesEnabled() const = 0;
+    virtual bool XpBoosterActive() const = 0;
+};
+
+}  // namespace Norvane::Domain::Users
