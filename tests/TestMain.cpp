@@ -2,14 +2,14 @@
 
 #include <gtest/gtest.h>
 
-#include <QCoreApplication>
+#include <QGuiApplication>
 #include <QStandardPaths>
 
 int main(int argc, char** argv)
 {
     testing::InitGoogleTest(&argc, argv);
     QStandardPaths::setTestModeEnabled(true);
-    const QCoreApplication application(argc, argv);
+    const QGuiApplication application(argc, argv);
     // Expected failures write log lines; tests look at them through LogCapture.
     Norvane::Base::Log::SetTerminalLevel(static_cast<Norvane::Base::LogLevel>(99));
     return RUN_ALL_TESTS();

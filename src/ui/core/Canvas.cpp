@@ -1,0 +1,39 @@
+#include "ui/core/Canvas.h"
+
+#include <QQuickWindow>
+
+#include <algorithm>
+
+namespace Norvane::UI {
+
+Canvas::Canvas()
+{
+    setTransformOrigin(TopLeft);
+    setSize({unitsWide, 1920});
+    SetPixelsPerUnit(1);
+}
+
+void Canvas::ShowIn(QQuickWindow& window)
+{
+    setParentItem(window.contentItem());
+    const auto fit = [this, &window] { Fit(window); };
+    connect(&window, &QQuickWindow::widthChanged, this, fit);
+    connect(&window, &QQuickWindow::heightChanged, this, fit);
+    fit();
+}
+
+void Canvas::Fit(const QQuickWindow& window)
+{
+    if (window.width() <= 0 || window.height() <= 0)
+        return;
+    // A window broader than a phone shows the phone's form in its middle.
+    constexpr double broadest = 0.75;
+    const double shown = std::min<double>(window.width(), window.height() * broadest);
+    const double factor = shown / unitsWide;
+    setScale(factor);
+    setSize({unitsWide, window.height() / factor});
+    setX((window.width() - shown) / 2);
+    SetPixelsPerUnit(factor * window.effectiveDevicePixelRatio());
+}
+
+}  // namespace Norvane::UI

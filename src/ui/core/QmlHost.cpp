@@ -1,0 +1,93 @@
+#include "ui/core/QmlHost.h"
+
+#include <QDirIterator>
+#include <QFileInfo>
+#include <QQmlComponent>
+#include <QQmlContext>
+
+namespace Norvane::UI {
+
+namespace {
+
+/// Hangs in a QML context and tells the items below it where their services come from.
+class ScopeContext : public QQmlContext {
+    Q_OBJECT
+
+public:
+    ScopeContext(QQmlEngine* engine, Base::Scope& theScope) : QQmlContext(engine), scope(theScope) {}
+    Base::Scope& scope;
+};
+
+/// The files' own names are their types' names.
+std::map<QString, QUrl>& Layouts()
+{
+    static std::map<QString, QUrl> layouts = [] {
+        std::map<QString, QUrl> found;
+        QDirIterator files(QStringLiteral(":/qml"), {QStringLiteral("*.qml")}, QDir::Files, QDirIterator::Subdirectories);
+        while (files.hasNext()) {
+            const QFileInfo file(files.next());
+            const QUrl url(QStringLiteral("qrc") + file.filePath());
+            found.emplace(file.completeBaseName(), url);
+            qmlRegisterType(url, "Norvane", 1, 0, file.completeBaseName().toUtf8().constData());
+        }
+        return found;
+    }();
+    return layouts;
+}
+
+}  // namespace
+
+QmlHost::QmlHost()
+{
+    Layouts();
+    QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
+    engine_.rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
+}
+
+QmlHost::~QmlHost() = default;
+
+QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
+                            const QVariantMap& initialProperties)
+{
+    auto& component = components_[typeName];
+    if (!component) {
+        const auto layout = Layouts().find(typeName);
+        if (layout == Layouts().end())
+            throw LayoutException(QStringLiteral("there is no layout named ") + typeName);
+        component = std::make_unique<QQmlComponent>(&engine_, layout->second);
+    }
+    auto context = std::make_unique<ScopeContext>(&engine_, scope);
+    QObject* object = component->beginCreate(context.get());
+    if (!object) {
+        const QString errors = component->errorString();
+        components_.erase(typeName);
+        throw LayoutException(errors);
+    }
+    auto* item = qobject_cast<QQuickItem*>(object);
+    if (!item) {
+        component->completeCreate();
+        delete object;
+        throw LayoutException(typeName + QStringLiteral(" is no item"));
+    }
+    context.release()->setParent(item);
+    QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
+    if (!initialProperties.isEmpty())
+        component->setInitialProperties(item, initialProperties);
+    item->setParent(parent);
+    item->setParentItem(parent);
+    component->completeCreate();
+    return item;
+}
+
+Base::Scope* QmlHost::ScopeOf(const QObject* item)
+{
+    for (QQmlContext* context = qmlContext(item); context; context = context->parentContext()) {
+        if (const auto* scoped = qobject_cast<ScopeContext*>(context))
+            return &scoped->scope;
+    }
+    return nullptr;
+}
+
+}  // namespace Norvane::UI
+
+#include "QmlHost.moc"

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "base/exceptions/Exception.h"
+#include "ui/core/Canvas.h"
+
+#include <QQmlEngine>
+#include <QQuickItem>
+
+#include <map>
+#include <memory>
+
+class QQmlComponent;
+
+namespace Norvane::Base {
+class Scope;
+}
+
+namespace Norvane::UI {
+
+class LayoutException : public Base::Exception {
+public:
+    using Exception::Exception;
+};
+
+/// Makes items from QML files. Every file is a type of the module "Norvane", under its own name; so are the C++ widgets
+/// that the libraries register with `qmlRegisterType<T>("Norvane", 1, 0, "T")`.
+class QmlHost {
+public:
+    QmlHost();
+    ~QmlHost();
+
+    /// An item of that type whose widgets get their services from the scope. It belongs to its parent; without one, to
+    /// the caller. Fails with a LayoutException when the file does not load.
+    QQuickItem* Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
+                       const QVariantMap& initialProperties = {});
+
+    template <class T>
+    T* Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent, const QVariantMap& initialProperties = {})
+    {
+        T* item = qobject_cast<T*>(Create(typeName, scope, parent, initialProperties));
+        if (!item)
+            throw LayoutException(typeName + QStringLiteral(" has another root element"));
+        return item;
+    }
+
+    QQmlEngine& Engine() { return engine_; }
+
+    /// The root of all that is shown; layouts know it as `canvas`.
+    Canvas& Root() { return root_; }
+
+    /// The scope that an item was made with; none for one that C++ made by itself.
+    static Base::Scope* ScopeOf(const QObject* item);
+
+private:
+    Canvas root_;
+    QQmlEngine engine_;
+    std::map<QString, std::unique_ptr<QQmlComponent>> components_;
+};
+
+}  // namespace Norvane::UI

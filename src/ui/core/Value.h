@@ -1,0 +1,41 @@
+#pragma once
+
+#include <QObject>
+
+/// Publishes a value for the layout to bind, one line per value, inside a class with Q_OBJECT:
+///
+///     NORVANE_VALUE(QString, title, SetTitle)
+///
+/// gives `title()` and `SetTitle(value)` to C++, and a property that tells of its changes to QML.
+#define NORVANE_VALUE(Type, name, Setter)                          \
+    Q_PROPERTY(Type name READ name NOTIFY name##Changed FINAL)     \
+public:                                                            \
+    const Type& name() const { return name##_; }                   \
+    void Setter(const Type& value)                                 \
+    {                                                              \
+        if (name##_ == value)                                      \
+            return;                                                \
+        name##_ = value;                                           \
+        Q_EMIT name##Changed();                                    \
+    }                                                              \
+    Q_SIGNAL void name##Changed();                                 \
+                                                                   \
+private:                                                           \
+    Type name##_{};
+
+/// The same for a value that the layout sets, such as a widget's own settings.
+#define NORVANE_SETTING(Type, name, Setter)                                     \
+    Q_PROPERTY(Type name READ name WRITE Setter NOTIFY name##Changed FINAL)     \
+public:                                                                         \
+    const Type& name() const { return name##_; }                                \
+    void Setter(const Type& value)                                              \
+    {                                                                           \
+        if (name##_ == value)                                                   \
+            return;                                                             \
+        name##_ = value;                                                        \
+        Q_EMIT name##Changed();                                                 \
+    }                                                                           \
+    Q_SIGNAL void name##Changed();                                              \
+                                                                                \
+private:                                                                        \
+    Type name##_{};

@@ -1,0 +1,22 @@
+#include "ui/core/Widget.h"
+
+#include "base/log/Log.h"
+#include "ui/core/QmlHost.h"
+
+namespace Norvane::UI {
+
+void Widget::Construct(Base::Scope&) {}
+
+void Widget::componentComplete()
+{
+    QQuickItem::componentComplete();
+    if (Base::Scope* scope = QmlHost::ScopeOf(this)) {
+        try {
+            Construct(*scope);
+        } catch (...) {
+            Base::Log::Exception(std::current_exception());
+        }
+    }
+}
+
+}  // namespace Norvane::UI

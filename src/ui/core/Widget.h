@@ -1,0 +1,31 @@
+#pragma once
+
+#include "base/task/Owner.h"
+#include "ui/core/Value.h"
+
+#include <QQuickItem>
+
+namespace Norvane::Base {
+class Scope;
+}
+
+namespace Norvane::UI {
+
+/// Base of everything on the screen that has behaviour: C++ decides, and a QML file of the same name draws.
+///
+/// Lengths are canvas units: the screen is 1080 of them wide. Its coroutines and subscriptions end with it.
+class Widget : public QQuickItem, public Base::Owner {
+    Q_OBJECT
+
+public:
+    explicit Widget(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
+    ~Widget() override { EndLife(); }
+
+    /// Receives the services, once, when the layout stands and before it is shown. In a test it is called by hand.
+    virtual void Construct(Base::Scope& scope);
+
+protected:
+    void componentComplete() override;
+};
+
+}  // namespace Norvane::UI

@@ -1,0 +1,12 @@
+import QtQuick
+import Norvane
+
+GreetingWidget {
+    property string inner: nested.text
+
+    width: 300
+
+    GreetingWidget {
+        id: nested
+    }
+}
