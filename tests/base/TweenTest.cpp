@@ -131,6 +131,19 @@ TEST_F(TweenTest, CallbacksMayKillAndStartOthers)
     EXPECT_EQ(x, -1);
 }
 
+TEST_F(TweenTest, ASequencePassesOverWhatHasLostItsOwner)
+{
+    struct Thing : Owner {
+    };
+    auto owner = std::make_unique<Thing>();
+    Sequence sequence = tweens.NewSequence();
+    sequence.Append(MoveX(10, 1).BindTo(*owner).OnStart(Note("touched"))).AppendCallback(Note("after"));
+    owner.reset();
+    clock->Advance(1100ms);
+    EXPECT_EQ(x, 0);
+    EXPECT_EQ(events.join(u' '), u"after");
+}
+
 TEST_F(TweenTest, PausesAndJumps)
 {
     Sequence sequence = tweens.NewSequence();

@@ -33,10 +33,6 @@ void TweenCore::Update(double seconds)
 {
     if (!active || !playing)
         return;
-    if (bound && life.expired()) {
-        active = false;
-        return;
-    }
     if (waited < delay) {
         waited += seconds;
         if (waited < delay)
@@ -56,6 +52,10 @@ void TweenCore::Start()
 
 void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
 {
+    if (bound && life.expired())
+        active = false;
+    if (!active)
+        return;
     const double total = TotalDuration();
     const double to = std::clamp(newPosition, 0.0, total);
     const double from = position;

@@ -8,6 +8,10 @@ namespace Norvane::UI {
 
 Canvas::Canvas()
 {
+    for (std::size_t i = 0; i < layers_.size(); ++i) {
+        layers_[i] = new QQuickItem(this);
+        layers_[i]->setZ(static_cast<double>(i));
+    }
     setTransformOrigin(TopLeft);
     setSize({unitsWide, 1920});
     SetPixelsPerUnit(1);
@@ -20,6 +24,13 @@ void Canvas::ShowIn(QQuickWindow& window)
     connect(&window, &QQuickWindow::widthChanged, this, fit);
     connect(&window, &QQuickWindow::heightChanged, this, fit);
     fit();
+}
+
+void Canvas::geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry)
+{
+    QQuickItem::geometryChange(newGeometry, oldGeometry);
+    for (QQuickItem* layer : layers_)
+        layer->setSize(newGeometry.size());
 }
 
 void Canvas::Fit(const QQuickWindow& window)

@@ -4,7 +4,12 @@
 
 #include <QQuickItem>
 
+#include <array>
+
 namespace Norvane::UI {
+
+/// What lies over what, from back to front.
+enum class Layer { Screens, VFX, Modals, HigherModals, Popups };
 
 /// The root of all that is shown: 1080 units wide and as high as the window's form makes it, scaled to the window.
 class Canvas : public QQuickItem {
@@ -17,11 +22,17 @@ public:
 
     Canvas();
 
+    /// A plane over the whole canvas; what lies in a later layer covers it.
+    QQuickItem* LayerItem(Layer layer) const { return layers_[static_cast<std::size_t>(layer)]; }
+
     /// Fills the window and follows its size.
     void ShowIn(QQuickWindow& window);
 
 private:
     void Fit(const QQuickWindow& window);
+    void geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) override;
+
+    std::array<QQuickItem*, 5> layers_;
 };
 
 }  // namespace Norvane::UI

@@ -46,6 +46,8 @@ QmlHost::QmlHost()
 
 QmlHost::~QmlHost() = default;
 
+bool QmlHost::Has(const QString& typeName) { return Layouts().contains(typeName); }
+
 QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
                             const QVariantMap& initialProperties)
 {

@@ -43,6 +43,9 @@ public:
         return item;
     }
 
+    /// Whether there is a layout of that name.
+    static bool Has(const QString& typeName);
+
     QQmlEngine& Engine() { return engine_; }
 
     /// The root of all that is shown; layouts know it as `canvas`.

@@ -7,6 +7,20 @@ namespace Norvane::UI {
 
 void Widget::Construct(Base::Scope&) {}
 
+void Widget::Retire()
+{
+    const auto end = [](const auto& self, QQuickItem* item) -> void {
+        if (auto* widget = qobject_cast<Widget*>(item))
+            widget->EndLife();
+        for (QQuickItem* child : item->childItems())
+            self(self, child);
+    };
+    end(end, this);
+    setVisible(false);
+    setParentItem(nullptr);
+    deleteLater();
+}
+
 void Widget::componentComplete()
 {
     QQuickItem::componentComplete();

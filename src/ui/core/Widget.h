@@ -24,6 +24,10 @@ public:
     /// Receives the services, once, when the layout stands and before it is shown. In a test it is called by hand.
     virtual void Construct(Base::Scope& scope);
 
+    /// Takes it off the screen and ends it with all it holds; its memory goes once the current call is through, so a
+    /// button may retire the view that it stands in.
+    void Retire();
+
 protected:
     void componentComplete() override;
 };

@@ -1,0 +1,356 @@
+#include "ui/navigation/NavigationService.h"
+
+#include "base/log/Log.h"
+#include "ui/core/QmlHost.h"
+#include "ui/navigation/NavigationExceptions.h"
+
+#include <algorithm>
+
+namespace Norvane::UI::Navigation {
+
+namespace {
+
+void LogStep(const QString& text)
+{
+    Base::Log::Info(QStringLiteral("<color=#00ffffff>Navigation system: </color> ") + text);
+}
+
+QString NameOf(const Route& route) { return route.path.section(QLatin1Char('/'), -1); }
+
+/// Whether a controller's path is the beginning of the other, name by name.
+bool LeadsTo(const ViewController& controller, const QString& scene, const QString& path)
+{
+    const QString& own = controller.GetRoute().path;
+    return controller.SceneName() == scene && (path == own || path.startsWith(own + QLatin1Char('/')));
+}
+
+}  // namespace
+
+NavigationService::NavigationService(std::shared_ptr<SceneLoader> sceneLoader) : sceneLoader_(std::move(sceneLoader)) {}
+
+NavigationService::~NavigationService() { EndLife(); }
+
+// ---- requests
+
+NavigationService::Target NavigationService::Resolve(const Path& path) const
+{
+    Target target;
+    if (path.SecondaryPath()) {
+        const QString name = path.SecondaryPath()->LastSegment();
+        for (const SceneRoutes& scene : sceneLoader_->Routes()) {
+            for (const Route& route : scene.routes) {
+                if (route.isModal && route.path == name)
+                    target.modal = &route;
+            }
+        }
+        if (!target.modal) {
+            throw NoControllerFoundException(
+                QStringLiteral("no %1 Modal Controller found in the currently openned scenes.").arg(name));
+        }
+    }
+    if (path.LastSegment() == u"*")
+        return target;
+
+    target.scene = path.SceneName();
+    if (target.scene.isEmpty() && CurrentViewController())
+        target.scene = CurrentViewController()->SceneName();
+    QString walked;
+    for (const QString& segment : path.Segments()) {
+        const QString parent = walked;
+        walked += (walked.isEmpty() ? QString() : QStringLiteral("/")) + segment;
+        const Route* found = nullptr;
+        for (const SceneRoutes& scene : sceneLoader_->Routes()) {
+            for (const Route& route : scene.routes) {
+                if (scene.name == target.scene && !route.isModal && route.path == walked)
+                    found = &route;
+            }
+        }
+        if (!found) {
+            throw NoControllerFoundException(
+                parent.isEmpty() ? QStringLiteral("no ViewController found for %1:%2").arg(target.scene, segment)
+                                 : QStringLiteral("no ViewController with name %1 found in %2's children")
+                                       .arg(segment, parent.section(QLatin1Char('/'), -1)));
+        }
+        target.chain.push_back(found);
+    }
+    return target;
+}
+
+Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
+{
+    const ViewControllerPtr from = CurrentViewController();
+    // The payload may hold what came with a link: its type says enough.
+    LogStep(QStringLiteral("from <i>%1</i> <color=#00ffffff>to</color> <i>%2</i>; <color=#00ffffff>payload:</color> %3")
+                .arg(from ? from->CurrentPath() : QString(), path,
+                     payload.has_value() ? QString::fromUtf8(payload.type().name()) : QStringLiteral("none")));
+    Target target = Resolve(Path(path));
+    std::vector<const Route*> wanted = target.chain;
+    if (target.modal)
+        wanted.push_back(target.modal);
+    for (const Route* route : wanted) {
+        if (!route->view.isEmpty() && !QmlHost::Has(route->view)) {
+            Base::Log::Warning(QStringLiteral("the screen %1 is not there yet").arg(route->path));
+            co_return;
+        }
+    }
+    co_await Request(std::move(target), std::move(payload));
+}
+
+Base::Task<> NavigationService::NavigateFromOutside(QString path, std::any payload)
+{
+    const Target target = Resolve(Path(path));
+    const bool isOpen = (target.chain.empty() || target.chain.back()->openFromOutside) &&
+                        (!target.modal || target.modal->openFromOutside);
+    if (!isOpen)
+        throw NavigationException(QStringLiteral("nothing outside may lead to ") + path);
+    co_await NavigateTo(std::move(path), std::move(payload));
+}
+
+/// One request after the other: a second one never finds the tree half changed.
+Base::Task<> NavigationService::Request(Target target, std::any payload)
+{
+    const Base::TaskCompletionSource<> done;
+    const Base::Task<> previous = std::exchange(lastRequest_, done.GetTask());
+    const Base::Finally end(*this, [done] { done.TrySetResult(); });
+    if (!previous.IsCompleted())
+        co_await previous;
+    co_await GoTo(std::move(target), std::move(payload));
+}
+
+Base::Task<> NavigationService::GoTo(Target target, std::any payload)
+{
+    const ViewControllerPtr current = CurrentViewController();
+    const ViewControllerPtr topModal = CurrentModalController();
+    if (target.modal && topModal && topModal->ControllerName() == target.modal->path) {
+        LogStep(QStringLiteral("Navigating to the current Modal - just return"));
+        co_return;
+    }
+    const bool isThere = current && current->GetView() && !target.chain.empty() &&
+                         NameOf(*target.chain.back()) == current->ControllerName();
+    if (isThere && !target.modal) {
+        LogStep(QStringLiteral("Navigating to the current ViewController - just return"));
+        co_return;
+    }
+    if (awaitingInterceptor_)
+        awaitingInterceptor_->Cancel();
+
+    if (!target.chain.empty() && !isThere) {
+        const QString goal = target.chain.back()->path;
+        ViewController* shared = current.get();
+        while (shared && !LeadsTo(*shared, target.scene, goal)) {
+            Deactivate(*shared, false);
+            shared = shared->Parent();
+        }
+        if (!shared)
+            co_await SwitchScene(target.scene);
+        // Down again, from the controller that both ways share; only the last one gets the payload.
+        ViewControllerPtr above;
+        for (const Route* route : target.chain) {
+            const QString name = NameOf(*route);
+            const ViewControllerPtr next = above ? above->FindChild(name) : sceneLoader_->FindRoot(target.scene, name);
+            const bool isShared = shared && route->path.size() < shared->GetRoute().path.size();
+            if (above && !isShared) {
+                if (const auto active = above->ActiveChildController; active && active != next)
+                    Deactivate(*active, false);
+                above->ActiveChildController = next;
+                if (above->GetRoute().showHideOnChildNavigation && above->GetView())
+                    above->GetView()->Hide();
+            }
+            if (!isShared)
+                Activate(next, route == target.chain.back() ? payload : std::any());
+            above = next;
+        }
+    }
+    if (target.modal)
+        OpenModal(target.modal->path, payload);
+}
+
+Base::Task<> NavigationService::SwitchScene(QString scene)
+{
+    const ViewControllerPtr current = CurrentViewController();
+    if (current && current->SceneName() != scene) {
+        const ViewController* root = current.get();
+        while (root->Parent())
+            root = root->Parent();
+        if (root->GetRoute().unloadSceneOnDeactivate) {
+            const QString old = root->SceneName();
+            CloseAllModals(true);
+            current_ = nullptr;
+            co_await sceneLoader_->UnloadScene(old);
+        }
+    }
+    if (!sceneLoader_->IsLoaded(scene)) {
+        co_await sceneLoader_->LoadScene(scene);
+        for (const ViewControllerPtr& controller : sceneLoader_->OpeningByThemselves(scene))
+            Activate(controller, {});
+    }
+}
+
+// ---- screens
+
+void NavigationService::Activate(const ViewControllerPtr& controller, const std::any& payload)
+{
+    current_ = controller;
+    if (!controller->GetRoute().view.isEmpty() && !controller->GetView()) {
+        controller->CreateView(payload);
+        controller->GetView()->Activate();
+    } else if (View* view = controller->GetView()) {
+        if (controller->GetRoute().showHideOnChildNavigation)
+            view->Show();
+        if (payload.has_value())
+            view->OnPayload(payload);
+    }
+}
+
+void NavigationService::Deactivate(ViewController& controller, bool instant)
+{
+    if (controller.GetView())
+        controller.ReleaseView(instant);
+}
+
+// ---- modals
+
+void NavigationService::OpenModal(const QString& name, const std::any& payload)
+{
+    const ViewControllerPtr modal = sceneLoader_->FindModal(name);
+    if (!modal) {
+        throw NoControllerFoundException(
+            QStringLiteral("no %1 Modal Controller found in the currently openned scenes.").arg(name));
+    }
+    if (View* view = modal->GetView()) {
+        std::erase(modals_, modal);
+        modals_.push_back(modal);
+        currentModal_ = modal;
+        modal->Raise();
+        if (payload.has_value())
+            view->OnPayload(payload);
+        return;
+    }
+    modal->CreateView(payload);
+    modals_.push_back(modal);
+    currentModal_ = modal;
+    View* view = modal->GetView();
+    view->Own(view->OnExit().SafeSubscribe([this, weak = std::weak_ptr(modal)] {
+        if (const auto open = weak.lock())
+            CloseModalController(open, false);
+    }));
+    if (modal->GetRoute().isOpaqueModal) {
+        view->Own(view->OnActivateComplete().SafeSubscribe([this] {
+            if (const auto current = CurrentViewController())
+                current->Hide();
+        }));
+    }
+    view->Activate();
+}
+
+void NavigationService::CloseModalController(ViewControllerPtr controller, bool instant)
+{
+    if (std::erase(modals_, controller) == 0)
+        return;
+    const bool isStillCovered = std::any_of(modals_.begin(), modals_.end(), [](const ViewControllerPtr& other) {
+        return other->GetRoute().isOpaqueModal;
+    });
+    if (const auto current = CurrentViewController(); current && !isStillCovered)
+        current->Show();
+    controller->ReleaseView(instant);
+    currentModal_ = modals_.empty() ? nullptr : modals_.back();
+}
+
+bool NavigationService::IsModalActive(const QString& name) const
+{
+    return std::any_of(modals_.begin(), modals_.end(),
+                       [&name](const ViewControllerPtr& modal) { return modal->ControllerName() == name; });
+}
+
+void NavigationService::CloseModal(const QString& name, bool instant)
+{
+    for (const ViewControllerPtr& modal : modals_) {
+        if (modal->ControllerName() == name) {
+            LogStep(QStringLiteral("close modal: ") + name);
+            CloseModalController(modal, instant);
+            return;
+        }
+    }
+    throw NoControllerFoundException(QStringLiteral("no active Modal found with name: ") + name);
+}
+
+void NavigationService::CloseAllModals(bool instant)
+{
+    while (!modals_.empty())
+        CloseModalController(modals_.back(), instant);
+}
+
+// ---- back
+
+bool NavigationService::HasInterceptor()
+{
+    const ViewControllerPtr target = CurrentModalController() ? CurrentModalController() : CurrentViewController();
+    return target && target->Interceptor();
+}
+
+Base::Task<> NavigationService::GoBack(bool instant)
+{
+    if (awaitingInterceptor_) {
+        awaitingInterceptor_->Cancel();
+        co_return;
+    }
+    const bool isModal = CurrentModalController() != nullptr;
+    const ViewControllerPtr target = isModal ? CurrentModalController() : CurrentViewController();
+    if (!target)
+        co_return;
+    Base::Log::Info(QStringLiteral("BACK BUTTON!! in ") + target->ControllerName());
+
+    InterceptorResult result;
+    result.success = true;
+    if (const auto interceptor = target->Interceptor()) {
+        awaitingInterceptor_ = interceptor;
+        const Base::Finally clear(*this, [this] { awaitingInterceptor_ = nullptr; });
+        result = co_await interceptor->Execute();
+    }
+    if (!result.success)
+        co_return;
+    if (result.navigateToLastSavedState)
+        co_await NavigateToLastSavedState(false);
+    else if (result.path)
+        co_await NavigateTo(result.path->OriginalPath(), result.payload);
+    else if (isModal)
+        CloseModalController(target, instant);
+    else
+        co_await Back(instant);
+}
+
+/// Leaves the current screen and those above it, up to the first that knows where to go back to.
+Base::Task<> NavigationService::Back(bool instant)
+{
+    for (ViewController* controller = CurrentViewController().get(); controller; controller = controller->Parent()) {
+        Deactivate(*controller, instant);
+        if (const QString path = controller->GetRoute().goBackPath; !path.isEmpty()) {
+            co_await NavigateTo(path);
+            co_return;
+        }
+    }
+    onQuit_.OnNext();
+}
+
+void NavigationService::SaveNavigationState()
+{
+    LogStep(QStringLiteral("saving navigation state"));
+    savedState_.clear();
+    for (const ViewController* controller = CurrentViewController().get(); controller; controller = controller->Parent())
+        savedState_.insert(savedState_.begin(), {controller->CurrentPath(), controller->Payload()});
+    for (const ViewControllerPtr& modal : modals_)
+        savedState_.push_back({QStringLiteral("*#") + modal->ControllerName(), modal->Payload()});
+}
+
+Base::Task<> NavigationService::NavigateToLastSavedState(bool resetState)
+{
+    if (savedState_.empty())
+        throw NoSavedStateFoundException();
+    LogStep(QStringLiteral("navigating to last saved state"));
+    const std::vector<Step> steps = resetState ? std::exchange(savedState_, {}) : savedState_;
+    for (const Step& step : steps)
+        co_await NavigateTo(step.path, step.payload);
+    LogStep(QStringLiteral("navigating to last saved state - DONE"));
+}
+
+}  // namespace Norvane::UI::Navigation

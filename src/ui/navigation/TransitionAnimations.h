@@ -1,0 +1,83 @@
+#pragma once
+
+#include "base/reactive/Subject.h"
+#include "base/tween/Tweens.h"
+#include "ui/core/Value.h"
+
+#include <QPointer>
+#include <QQuickItem>
+
+namespace Norvane::UI::Navigation {
+
+/// One part of how a view enters or leaves. A layout lists these in its `enterAnimations` and `exitAnimations`.
+class TransitionAnimation : public QObject, public Base::Owner {
+    Q_OBJECT
+    Q_PROPERTY(QQuickItem* target MEMBER target_)
+    Q_PROPERTY(double duration MEMBER duration_)
+    Q_PROPERTY(double delay MEMBER delay_)
+
+public:
+    ~TransitionAnimation() override { EndLife(); }
+
+    /// Puts the target where the animation will start from.
+    virtual void Prepare() {}
+    /// A new tween for one run; none when there is nothing to move.
+    Base::Tween GetTween(Base::Tweens& tweens);
+
+    Base::Observable<Base::Unit> OnStart() const { return onStart_; }
+    Base::Observable<Base::Unit> OnComplete() const { return onComplete_; }
+
+protected:
+    virtual Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) = 0;
+
+    QQuickItem* Target() const { return target_; }
+
+private:
+    QPointer<QQuickItem> target_;
+    double duration_ = 0.4;
+    double delay_ = 0;
+    Base::Subject<> onStart_;
+    Base::Subject<> onComplete_;
+};
+
+/// Slides in from a distance, overshooting a little.
+class AppearFromY : public TransitionAnimation {
+    Q_OBJECT
+    Q_PROPERTY(double startY MEMBER startY_)
+
+public:
+    void Prepare() override;
+
+private:
+    Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+
+    double startY_ = 0;
+    double originalY_ = 0;
+};
+
+class DisappearToY : public TransitionAnimation {
+    Q_OBJECT
+    Q_PROPERTY(double destinationY MEMBER destinationY_)
+
+    Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+
+    double destinationY_ = 0;
+};
+
+class FadeIn : public TransitionAnimation {
+    Q_OBJECT
+
+public:
+    void Prepare() override;
+
+private:
+    Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+};
+
+class FadeOut : public TransitionAnimation {
+    Q_OBJECT
+
+    Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+};
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,48 @@
+#include "ui/navigation/View.h"
+
+#include "base/injection/Scope.h"
+#include "ui/navigation/SequenceQueue.h"
+
+namespace Norvane::UI::Navigation {
+
+void View::Construct(Base::Scope& scope)
+{
+    queues_ = scope.Resolve<ViewQueues>();
+    tweens_ = scope.Resolve<Base::Tweens>();
+}
+
+std::vector<Base::Tween> View::TweensOf(const AnimationList& animations)
+{
+    std::vector<Base::Tween> tweens;
+    for (TransitionAnimation* animation : animations)
+        tweens.push_back(animation->GetTween(*tweens_));
+    return tweens;
+}
+
+void View::Activate()
+{
+    queues_->exit.Clear();
+    if (enterAnimations_.isEmpty())
+        return;
+    for (TransitionAnimation* animation : enterAnimations_)
+        animation->Prepare();
+    queues_->enter.Add(TweensOf(enterAnimations_));
+    sequenceEnd_ = queues_->enter.OnSequenceComplete().SafeSubscribe([this] {
+        sequenceEnd_.Dispose();
+        onActivateComplete_.OnNext();
+    });
+}
+
+void View::Deactivate(bool instant)
+{
+    sequenceEnd_.Dispose();
+    queues_->enter.Clear();
+    if (instant || exitAnimations_.isEmpty()) {
+        Retire();
+        return;
+    }
+    queues_->exit.Add(TweensOf(exitAnimations_));
+    sequenceEnd_ = queues_->exit.OnSequenceComplete().SafeSubscribe([this] { Retire(); });
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,111 @@
+#include "ui/navigation/ViewController.h"
+
+#include "base/injection/Scope.h"
+#include "ui/core/QmlHost.h"
+
+namespace Norvane::UI::Navigation {
+
+namespace {
+
+/// As large as what it lies in, always.
+QQuickItem* NewPlane(QQuickItem* parent)
+{
+    auto* plane = new QQuickItem(parent);
+    const auto fit = [plane, parent] { plane->setSize(parent->size()); };
+    QObject::connect(parent, &QQuickItem::widthChanged, plane, fit);
+    QObject::connect(parent, &QQuickItem::heightChanged, plane, fit);
+    fit();
+    return plane;
+}
+
+}  // namespace
+
+ViewController::ViewController(const Route& route, const QString& sceneName, ViewController* parent,
+                               Base::Scope& sceneScope, QmlHost& host)
+    : route_(route), sceneName_(sceneName), name_(route.path.section(QLatin1Char('/'), -1)), parent_(parent),
+      sceneScope_(sceneScope), host_(host)
+{
+    QQuickItem* below = parent ? parent->item_.data()
+                               : host.Root().LayerItem(route.isModal ? Layer::Modals : Layer::Screens);
+    item_ = NewPlane(below);
+}
+
+ViewController::~ViewController()
+{
+    EndLife();
+    ReleaseView(true);
+    children_.clear();
+    delete item_;
+}
+
+QString ViewController::CurrentPath() const
+{
+    return parent_ ? parent_->CurrentPath() + QLatin1Char('/') + name_ : sceneName_ + QLatin1Char(':') + name_;
+}
+
+ViewControllerPtr ViewController::FindChild(const QString& name) const
+{
+    for (const ViewControllerPtr& child : children_) {
+        if (child->name_ == name)
+            return child;
+    }
+    return nullptr;
+}
+
+void ViewController::CreateView(const std::any& payload)
+{
+    const auto scope = std::make_shared<Base::Scope>(&sceneScope_);
+    if (route_.install)
+        route_.install(*scope);
+    scope->Start();
+    view_ = host_.Create<View>(route_.view, *scope, item_);
+    // The view's services live as long as the view, which may still be leaving when its controller is long gone.
+    QObject::connect(view_, &QObject::destroyed, [scope] {});
+    view_->setZ(-1);
+    view_->setSize(item_->size());
+    QObject::connect(item_, &QQuickItem::heightChanged, view_, [this] { view_->setSize(item_->size()); });
+    if (route_.isModal)
+        Raise();
+    if (payload.has_value()) {
+        payload_ = payload;
+        view_->OnPayload(payload);
+    }
+}
+
+void ViewController::ReleaseView(bool instant)
+{
+    if (View* view = std::exchange(view_, nullptr))
+        view->Deactivate(instant);
+    payload_.reset();
+}
+
+void ViewController::Raise()
+{
+    static double opened = 0;
+    item_->setZ(++opened);
+}
+
+void ViewController::Show()
+{
+    for (ViewController* controller = this; controller; controller = controller->parent_) {
+        if (controller->view_)
+            controller->view_->Show();
+    }
+}
+
+void ViewController::Hide()
+{
+    for (ViewController* controller = this; controller; controller = controller->parent_) {
+        if (controller->view_)
+            controller->view_->Hide();
+    }
+}
+
+const std::shared_ptr<GoBackInterceptor>& ViewController::Interceptor()
+{
+    if (!interceptor_ && route_.interceptor)
+        interceptor_ = route_.interceptor(sceneScope_);
+    return interceptor_;
+}
+
+}  // namespace Norvane::UI::Navigation

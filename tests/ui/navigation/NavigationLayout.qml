@@ -1,0 +1,17 @@
+import QtQuick
+import Norvane
+
+NavigationTestView {
+    id: view
+
+    enterAnimations: FadeIn {
+        target: panel
+    }
+    exitAnimations: FadeOut {
+        target: panel
+    }
+
+    Item {
+        id: panel
+    }
+}

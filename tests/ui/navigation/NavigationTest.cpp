@@ -1,0 +1,244 @@
+#include "base/log/Log.h"
+#include "base/random/Random.h"
+#include "base/time/ManualClock.h"
+#include "ui/core/QmlHost.h"
+#include "ui/core/RegisterTypes.h"
+#include "ui/navigation/NavigationExceptions.h"
+#include "ui/navigation/NavigationService.h"
+#include "ui/navigation/SequenceQueue.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+
+namespace Norvane::UI::Navigation {
+namespace {
+
+using namespace std::chrono_literals;
+
+int living = 0;
+
+class NavigationTestView : public View {
+    Q_OBJECT
+
+public:
+    NavigationTestView() { ++living; }
+    ~NavigationTestView() override { --living; }
+    void OnPayload(const std::any& payload) override { text = std::any_cast<QString>(payload); }
+    QString text;
+};
+
+class SlowInterceptor : public GoBackInterceptor {
+public:
+    Base::Task<InterceptorResult> Execute() override
+    {
+        answer = Base::TaskCompletionSource<InterceptorResult>();
+        return answer.GetTask();
+    }
+    void Cancel() override { answer.TrySetResult(InterceptorResult()); }
+    static InterceptorResult Accepted()
+    {
+        InterceptorResult result;
+        result.success = true;
+        return result;
+    }
+    Base::TaskCompletionSource<InterceptorResult> answer;
+};
+
+struct NavigationTest : testing::Test {
+    std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
+    std::shared_ptr<SlowInterceptor> interceptor = std::make_shared<SlowInterceptor>();
+    Base::Scope application;
+    std::unique_ptr<NavigationService> navigation;
+
+    NavigationTest()
+    {
+        static const bool registered = [] {
+            RegisterTypes();
+            qmlRegisterType<NavigationTestView>("Norvane", 1, 0, "NavigationTestView");
+            return true;
+        }();
+        EXPECT_TRUE(registered);
+        application.BindInstance<Base::Clock>(clock);
+        application.Bind<Base::Tweens>();
+        application.Bind<ViewQueues>();
+        navigation = std::make_unique<NavigationService>(std::make_shared<SceneLoader>(
+            Table(), application, clock, std::make_shared<QmlHost>()));
+        living = 0;
+        Go("MainScene:Main/Lobby/Home");
+    }
+
+    ~NavigationTest() override
+    {
+        navigation.reset();
+        Settle();
+        EXPECT_EQ(living, 0);
+    }
+
+    Route Screen(const char* path, const char* goBack = "")
+    {
+        Route route;
+        route.path = QString::fromUtf8(path);
+        route.view = QStringLiteral("NavigationLayout");
+        route.goBackPath = QString::fromUtf8(goBack);
+        return route;
+    }
+    Route Modal(const char* name, bool isOpaque = false)
+    {
+        Route route = Screen(name);
+        route.isModal = true;
+        route.isOpaqueModal = isOpaque;
+        return route;
+    }
+
+    RouteTable Table()
+    {
+        Route main = Screen("Main");
+        main.activateOnStart = true;
+        Route game = Screen("Main/Game", "MainScene:Main/Lobby/Home");
+        game.interceptor = [this](Base::Scope&) { return interceptor; };
+        Route lobby = Screen("Main/Lobby");
+        lobby.showHideOnChildNavigation = true;
+        Route missing = Screen("Main/Missing");
+        missing.view = QStringLiteral("NotThereYet");
+        return {{QStringLiteral("MainScene"),
+                 {main, lobby, Screen("Main/Lobby/Home"), Screen("Main/Lobby/Events"), game, Screen("Main/Game/Table"),
+                  missing, Modal("Store", true), Modal("Profile"), Modal("Inbox")},
+                 {}},
+                {QStringLiteral("LoginScene"), {Screen("Login"), Screen("Login/Email")}, {}}};
+    }
+
+    void Settle()
+    {
+        clock->Advance(2s);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
+    void Go(const char* path, std::any payload = {})
+    {
+        const Base::Task<> task = navigation->NavigateTo(QString::fromUtf8(path), std::move(payload));
+        Settle();
+        task.Result();
+    }
+    QString Current() const { return navigation->CurrentViewController()->CurrentPath(); }
+    static QString TextOf(const ViewControllerPtr& controller)
+    {
+        return static_cast<const NavigationTestView*>(controller->GetView())->text;
+    }
+};
+
+TEST_F(NavigationTest, OnlyTheLastControllerGetsThePayload)
+{
+    EXPECT_EQ(living, 3);
+    Go("MainScene:Main/Game/Table", QStringLiteral("bet"));
+    EXPECT_EQ(Current(), u"MainScene:Main/Game/Table");
+    EXPECT_EQ(TextOf(navigation->CurrentViewController()), u"bet");
+    EXPECT_EQ(living, 3);
+    Go("*#Profile", QStringLiteral("me"));
+    EXPECT_EQ(Current(), u"MainScene:Main/Game/Table");
+    EXPECT_EQ(TextOf(navigation->CurrentModalController()), u"me");
+}
+
+TEST_F(NavigationTest, APathThatLeadsNowhereChangesNothing)
+{
+    for (const char* path : {"MainScene:Main/Lobby/Nowhere", "NoScene:Main", "*#NoModal", "MainScene:../../etc#Store"}) {
+        EXPECT_THROW(navigation->NavigateTo(QString::fromUtf8(path)).Result(), NoControllerFoundException) << path;
+        EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
+    }
+    const Base::LogCapture log;
+    Go("MainScene:Main/Missing");
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
+    EXPECT_EQ(log.Count(Base::LogLevel::Warning), 1);
+    EXPECT_THROW(navigation->NavigateFromOutside(QStringLiteral("*#Store")).Result(), NavigationException);
+}
+
+TEST_F(NavigationTest, AnOpaqueModalHidesTheScreensOnceItStands)
+{
+    const ViewControllerPtr home = navigation->CurrentViewController();
+    const Base::Task<> opening = navigation->NavigateTo(QStringLiteral("*#Store"));
+    EXPECT_TRUE(home->GetView()->isVisible());
+    Settle();
+    EXPECT_FALSE(home->GetView()->isVisible());
+    Go("*#Profile");
+    Go("*#Store", QStringLiteral("again"));  // open already, but not on top
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
+    EXPECT_EQ(TextOf(navigation->CurrentModalController()), u"again");
+    navigation->CurrentModalController()->GetView()->Exit();
+    EXPECT_TRUE(home->GetView()->isVisible());
+    EXPECT_TRUE(navigation->IsModalActive(QStringLiteral("Profile")));
+    EXPECT_THROW(navigation->CloseModal(QStringLiteral("Store")), NoControllerFoundException);
+}
+
+TEST_F(NavigationTest, BackAsksTheScreenFirst)
+{
+    Go("MainScene:Main/Game");
+    const Base::Task<> first = navigation->GoBack();
+    const Base::Task<> second = navigation->GoBack();  // cancels the question
+    Settle();
+    EXPECT_TRUE(first.IsCompleted() && second.IsCompleted());
+    EXPECT_EQ(Current(), u"MainScene:Main/Game");
+    const Base::Task<> third = navigation->GoBack();
+    interceptor->answer.TrySetResult(SlowInterceptor::Accepted());
+    Settle();
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
+    const Base::Task<> failing = navigation->NavigateTo(QStringLiteral("MainScene:Main/Game"));
+    Settle();
+    const Base::Task<> fourth = navigation->GoBack();
+    interceptor->answer.TrySetException(Base::ArgumentException());
+    EXPECT_THROW(fourth.Result(), Base::ArgumentException);
+    navigation->GoBack().Forget();
+    EXPECT_FALSE(interceptor->answer.IsCompleted());  // asked again, not only cancelled
+    interceptor->Cancel();
+}
+
+TEST_F(NavigationTest, TheSavedStateComesBackWithItsPayloadsAndModals)
+{
+    EXPECT_THROW(navigation->NavigateToLastSavedState(true).Result(), NoSavedStateFoundException);
+    Go("MainScene:Main/Lobby/Events", QStringLiteral("cup"));
+    Go("*#Inbox", QStringLiteral("letters"));
+    navigation->SaveNavigationState();
+    navigation->CloseAllModals();
+    Go("LoginScene:Login/Email");
+    const Base::Task<> replay = navigation->NavigateToLastSavedState(true);
+    Settle();
+    EXPECT_TRUE(replay.IsCompleted() && !replay.IsFaulted());
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Events");
+    EXPECT_EQ(TextOf(navigation->CurrentViewController()), u"cup");
+    EXPECT_EQ(TextOf(navigation->CurrentModalController()), u"letters");
+}
+
+/// Any order of requests, also while others run, leaves one visible way from the root to the current screen.
+TEST_F(NavigationTest, RandomRequestsLeaveASoundTree)
+{
+    const std::vector<const char*> paths = {"MainScene:Main/Lobby/Home", "MainScene:Main/Lobby/Events",
+                                            "MainScene:Main/Game/Table", "MainScene:Main/Lobby",
+                                            "LoginScene:Login/Email",    "*#Store",
+                                            "*#Profile",                 "MainScene:Main/Lobby/Home#Inbox"};
+    Base::Random random(7);
+    for (int round = 0; round < 400; ++round) {
+        for (int i = random.Next(1, 4); i > 0; --i) {
+            if (random.Next(5) == 0)
+                navigation->GoBack(random.Next(2) == 0).Forget();
+            else
+                navigation->NavigateTo(QString::fromUtf8(paths[static_cast<std::size_t>(random.Next(8))])).Forget();
+            clock->Advance(Base::Milliseconds(random.Next(300)));
+        }
+        interceptor->answer.TrySetResult(SlowInterceptor::Accepted());
+        Settle();
+        int active = 0;
+        for (const ViewController* controller = navigation->CurrentViewController().get(); controller;
+             controller = controller->Parent())
+            active += controller->GetView() ? 1 : 0;
+        int modals = 0;
+        for (const char* name : {"Store", "Profile", "Inbox"})
+            modals += navigation->IsModalActive(QString::fromUtf8(name)) ? 1 : 0;
+        ASSERT_EQ(living, active + modals) << "round " << round << " at " << Current().toStdString();
+        ASSERT_EQ(modals > 0, navigation->CurrentModalController() != nullptr);
+    }
+    Go("MainScene:Main/Lobby/Events");
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Events");
+}
+
+}  // namespace
+}  // namespace Norvane::UI::Navigation
+
+#include "NavigationTest.moc"
