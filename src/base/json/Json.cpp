@@ -6,17 +6,22 @@
 
 namespace Norvane::Base {
 
-JsonValue::JsonValue(Json value) : value_(std::make_shared<const Json>(std::move(value))) {}
+struct JsonValue::Document {
+    Json value;
+    mutable QByteArray text;
+};
+
+JsonValue::JsonValue(Json value) : document_(std::make_shared<const Document>(Document{std::move(value), {}})) {}
 
 const Json& JsonValue::Get() const
 {
     static const Json null;
-    return value_ ? *value_ : null;
+    return document_ ? document_->value : null;
 }
 
 bool JsonValue::IsNull() const { return Get().is_null(); }
 
-bool JsonValue::operator==(const JsonValue& other) const { return value_ == other.value_ || Get() == other.Get(); }
+bool JsonValue::operator==(const JsonValue& other) const { return document_ == other.document_ || Get() == other.Get(); }
 
 JsonValue ParseJson(const QByteArray& text)
 {
@@ -29,7 +34,12 @@ JsonValue ParseJson(const QByteArray& text)
 
 QByteArray JsonText(const JsonValue& value)
 {
-    return QByteArray::fromStdString(value.Get().dump(-1, ' ', false, Json::error_handler_t::replace));
+    if (!value.document_)
+        return "null";
+    QByteArray& text = value.document_->text;
+    if (text.isEmpty())
+        text = QByteArray::fromStdString(value.Get().dump(-1, ' ', false, Json::error_handler_t::replace));
+    return text;
 }
 
 }  // namespace Norvane::Base

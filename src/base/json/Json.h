@@ -23,12 +23,15 @@ public:
     bool operator==(const JsonValue& other) const;
 
 private:
-    std::shared_ptr<const Json> value_;
+    friend QByteArray JsonText(const JsonValue& value);
+    struct Document;
+
+    std::shared_ptr<const Document> document_;
 };
 
 /// Fails with a JsonException when the text is no JSON.
 JsonValue ParseJson(const QByteArray& text);
-/// Compact UTF-8 text.
+/// Compact UTF-8 text; made once for all copies of the value.
 QByteArray JsonText(const JsonValue& value);
 
 }  // namespace Norvane::Base

@@ -19,7 +19,7 @@
     template <class NorvaneVisitor>                                     \
     static void VisitMembers([[maybe_unused]] NorvaneVisitor&& visit)   \
     {                                                                   \
-        using NorvaneSelf = Self;                                       \
+        using NorvaneSelf [[maybe_unused]] = Self;                      \
         __VA_OPT__(NORVANE_EACH(NORVANE_VISIT_MEMBER, __VA_ARGS__))     \
     }
 
@@ -28,7 +28,7 @@
     static void VisitMembers(NorvaneVisitor&& visit)                    \
     {                                                                   \
         Base::VisitMembers(visit);                                      \
-        using NorvaneSelf = Self;                                       \
+        using NorvaneSelf [[maybe_unused]] = Self;                      \
         __VA_OPT__(NORVANE_EACH(NORVANE_VISIT_MEMBER, __VA_ARGS__))     \
     }
 

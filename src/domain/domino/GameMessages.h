@@ -49,6 +49,9 @@ struct ServerMessage {
     NORVANE_RECORD(ServerMessage, msgId, type, data)
 };
 
+/// The message's JSON text. Seats that are told the same share the work.
+QByteArray Encode(const ServerMessage& message);
+
 struct Move {
     QString tileId;  ///< the tile on the board that the new one joins; for a round's first tile its own id
     Direction direction = Direction::West;
@@ -87,7 +90,7 @@ struct DealData {
 
 struct TilePlayRequestData {
     QString playerId;
-    std::vector<PlayableTile> playableTiles;  ///< private
+    std::optional<std::vector<PlayableTile>> playableTiles;  ///< private
     NORVANE_RECORD(TilePlayRequestData, playerId, playableTiles)
 };
 
@@ -100,7 +103,7 @@ struct TilePlayNotificationData {
 
 struct TileDrawRequestData {
     QString playerId;
-    std::vector<QString> tilesToDraw;  ///< private; in drawing order
+    std::optional<std::vector<QString>> tilesToDraw;  ///< private; in drawing order
     NORVANE_RECORD(TileDrawRequestData, playerId, tilesToDraw)
 };
 

@@ -1,0 +1,4 @@
+import Norvane
+
+Widget {
+}
