@@ -1,5 +1,7 @@
 #include "ui/core/QmlHost.h"
 
+#include "ui/art/ArtProvider.h"
+
 #include <QDirIterator>
 #include <QFileInfo>
 #include <QQmlComponent>
@@ -41,6 +43,7 @@ QmlHost::QmlHost()
 {
     Layouts();
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
+    engine_.addImageProvider(QStringLiteral("art"), new Art::ArtProvider);
     engine_.rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/core/RegisterTypes.h"
 
+#include "ui/core/Theme.h"
 #include "ui/navigation/View.h"
 
 namespace Norvane::UI {
@@ -7,6 +8,8 @@ namespace Norvane::UI {
 void RegisterTypes()
 {
     constexpr const char* module = "Norvane";
+
+    qmlRegisterSingletonType<Theme>(module, 1, 0, "Theme", [](QQmlEngine*, QJSEngine*) -> QObject* { return new Theme; });
 
     qmlRegisterType<Navigation::View>(module, 1, 0, "View");
     qmlRegisterAnonymousType<Navigation::TransitionAnimation>(module, 1);
