@@ -1,0 +1,12 @@
+#pragma once
+
+#include "domain/core/exceptions/DomainException.h"
+
+namespace Norvane::Domain::GameSetup::Room {
+
+/// The room refused the connection, or dropped it while connecting.
+NORVANE_DOMAIN_EXCEPTION(RoomConnectionRejectedException)
+/// The room is gone.
+NORVANE_DOMAIN_EXCEPTION(RoomDestroyedException)
+
+}  // namespace Norvane::Domain::GameSetup::Room
