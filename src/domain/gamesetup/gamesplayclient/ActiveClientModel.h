@@ -1,8 +1,15 @@
 #pragma once
 
 #include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
-#include "domain/gamesetup/room/IClientGameRoom.h"
+#include "domain/gamesetup/activeroomprotocol/CommandArgs.h"
+#include "domain/gamesetup/room/RoomModel.h"
 #include "domain/matchmaking/PoolStatistics.h"
+
+#include <memory>
+
+namespace Norvane::Domain::GameSetup::Room {
+class ClientGameRoom;
+}
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
@@ -19,7 +26,7 @@ struct AcceptInviteModel {
 
 /// What the player is doing online.
 struct ActiveClientModel {
-    std::shared_ptr<Room::IClientGameRoom> currentRoom;
+    std::shared_ptr<Room::ClientGameRoom> currentRoom;
     std::optional<RoomSearchModel> roomSearchModel;
     std::optional<Room::RoomModel> foundRoomModel;
     std::optional<AcceptInviteModel> acceptInviteModel;

@@ -2,6 +2,7 @@
 
 #include "domain/gamesetup/createroomprotocol/CreateRoomArgs.h"
 #include "domain/gamesetup/gamesplayclient/ActiveClientModel.h"
+#include "domain/gamesetup/room/IClientGameRoom.h"
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
 

@@ -28,7 +28,8 @@ public:
     virtual std::shared_ptr<Table::IClientGameTable> CurrentTable() const = 0;
     virtual std::optional<ReservedSeatData> GetActiveTableReservedSeat() const = 0;
 
-    /// Starts the table's game, once, and reports the player ready. Only a ready room can.
+    /// Starts the table's game, once, and reports the player ready. Only a ready room can. Does not wait: the room
+    /// itself may be on its way to this table.
     virtual Base::Task<> StartGame() = 0;
     virtual Base::Task<RoomModel> Join(ActiveRoomProtocol::JoinRoomArgs args) = 0;
     virtual Base::Task<> Rematch(ActiveRoomProtocol::RematchArgs args, std::optional<int> timeoutMs) = 0;

@@ -8,5 +8,7 @@ namespace Norvane::Domain::GameSetup::Room {
 NORVANE_DOMAIN_EXCEPTION(RoomConnectionRejectedException)
 /// The room is gone.
 NORVANE_DOMAIN_EXCEPTION(RoomDestroyedException)
+/// The player has joined a table that the room does not tell of.
+NORVANE_DOMAIN_EXCEPTION(TableNotFoundException)
 
 }  // namespace Norvane::Domain::GameSetup::Room
