@@ -61,9 +61,10 @@ std::shared_ptr<FakeNamespace::Call> FakeNamespace::BeginCall(const QString& eve
     const int timeout = timeoutMs.value_or(defaultTimeoutMs);
     const auto call = std::make_shared<Call>();
     calls_.emplace(eventName, call);
-    call->timeout = connection_.clock_->After(Base::Milliseconds(timeout), [this, eventName, timeout, call] {
+    call->timeout = connection_.clock_->After(Base::Milliseconds(timeout), [this, eventName, timeout] {
+        const auto late = calls_.at(eventName);
         EndCall(eventName);
-        call->answer.TrySetException(Base::TimeoutException(
+        late->answer.TrySetException(Base::TimeoutException(
             QStringLiteral("Request %1 timed out after %2 ms!").arg(eventName, QString::number(timeout))));
     });
     return call;

@@ -298,7 +298,8 @@ void FakeGameServer::RemovePlayer(std::shared_ptr<Room> room, const QString& pla
         humansLeft |= (seat.player && !seat.player->isBot) || (seat.reserved && !seat.reserved->isBot);
     }
     room->lines.erase(playerId);
-    if (!humansLeft)
+    const bool hostGivesUp = room->host == playerId && room->model.state == ERoomState::Waiting;
+    if (!humansLeft || hostGivesUp)
         EndRoom(room, RoomDestroyReason::RoomNoActivePlayers);
 }
 
