@@ -3,9 +3,11 @@
 #include "domain/matchmaking/CmdStatusExceptions.h"
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup {
+namespace Norvane::Domain::GameSetup
+{
 
-namespace {
+namespace
+{
 
 enum class ECmdStatus { Ok, NotFound, Duplicated, UnsupportedOp, GenericError, OperationLimit, StateMissmatch };
 NORVANE_ENUM(ECmdStatus, {ECmdStatus::Ok, "Ok", "ok"}, {ECmdStatus::NotFound, "NotFound", "eNotFound"},
@@ -24,13 +26,20 @@ struct CmdResponse {
 void ThrowUnlessOk(ECmdStatus status)
 {
     switch (status) {
-    case ECmdStatus::Ok: return;
-    case ECmdStatus::NotFound: throw Matchmaking::CmdStatusNotFoundException();
-    case ECmdStatus::Duplicated: throw Matchmaking::CmdStatusDuplicatedException();
-    case ECmdStatus::UnsupportedOp: throw Matchmaking::CmdStatusUnsupportedOperationException();
-    case ECmdStatus::GenericError: throw Matchmaking::CmdStatusGenericErrorException();
-    case ECmdStatus::OperationLimit: throw Matchmaking::CmdStatusOperationLimitException();
-    case ECmdStatus::StateMissmatch: throw Matchmaking::CmdStatusStateMissmatchException();
+        case ECmdStatus::Ok:
+            return;
+        case ECmdStatus::NotFound:
+            throw Matchmaking::CmdStatusNotFoundException();
+        case ECmdStatus::Duplicated:
+            throw Matchmaking::CmdStatusDuplicatedException();
+        case ECmdStatus::UnsupportedOp:
+            throw Matchmaking::CmdStatusUnsupportedOperationException();
+        case ECmdStatus::GenericError:
+            throw Matchmaking::CmdStatusGenericErrorException();
+        case ECmdStatus::OperationLimit:
+            throw Matchmaking::CmdStatusOperationLimitException();
+        case ECmdStatus::StateMissmatch:
+            throw Matchmaking::CmdStatusStateMissmatchException();
     }
     throw Base::OutOfRangeException(QStringLiteral("unknown command status %1").arg(static_cast<int>(status)));
 }
@@ -62,10 +71,10 @@ void GamesPlayNamespaceClient::UnsubscribeAll()
 SocketService::EventListener GamesPlayNamespaceClient::Subscribe(
     const QString& eventName, std::function<void(const Base::JsonValue&)> listener) const
 {
-    return namespace_->On(eventName,
-                          [listener = std::move(listener)](const SocketService::ISocketNamespace::Arguments& arguments) {
-                              listener(arguments.empty() ? Base::JsonValue() : arguments.front());
-                          });
+    return namespace_->On(
+        eventName, [listener = std::move(listener)](const SocketService::ISocketNamespace::Arguments& arguments) {
+            listener(arguments.empty() ? Base::JsonValue() : arguments.front());
+        });
 }
 
 Base::Task<Base::JsonValue> GamesPlayNamespaceClient::Request(QString command,

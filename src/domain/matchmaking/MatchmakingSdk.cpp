@@ -2,9 +2,11 @@
 
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::Matchmaking {
+namespace Norvane::Domain::Matchmaking
+{
 
-namespace {
+namespace
+{
 
 struct FindRoomArgs {
     QString presetId;

@@ -6,7 +6,8 @@
 
 #include <optional>
 
-namespace Norvane::Domain::Matchmaking {
+namespace Norvane::Domain::Matchmaking
+{
 
 /// How searches in a pool have gone lately.
 struct PoolStatistics {

@@ -4,9 +4,11 @@
 
 #include <deque>
 
-namespace Norvane::Domain::Messages {
+namespace Norvane::Domain::Messages
+{
 
-namespace {
+namespace
+{
 
 void LogStep(const QString& text)
 {

@@ -5,12 +5,14 @@
 
 #include <algorithm>
 
-namespace Norvane::Tests {
+namespace Norvane::Tests
+{
 
 using Domain::SocketService::DisconnectException;
 using Domain::SocketService::EventListener;
 
-namespace {
+namespace
+{
 
 constexpr Base::Milliseconds handshakeTimeout{10000};
 constexpr int defaultTimeoutMs = 30000;
@@ -56,8 +58,8 @@ void FakeNamespace::Emit(const QString& eventName, const Arguments& arguments)
 std::shared_ptr<FakeNamespace::Call> FakeNamespace::BeginCall(const QString& eventName, std::optional<int> timeoutMs)
 {
     if (calls_.contains(eventName))
-        throw Domain::SocketService::DuplicatedRpcSocketServiceException(
-            QStringLiteral("Event already in progress: ") + eventName);
+        throw Domain::SocketService::DuplicatedRpcSocketServiceException(QStringLiteral("Event already in progress: ") +
+                                                                         eventName);
     const int timeout = timeoutMs.value_or(defaultTimeoutMs);
     const auto call = std::make_shared<Call>();
     calls_.emplace(eventName, call);
@@ -70,7 +72,10 @@ std::shared_ptr<FakeNamespace::Call> FakeNamespace::BeginCall(const QString& eve
     return call;
 }
 
-void FakeNamespace::EndCall(const QString& eventName) { calls_.erase(eventName); }
+void FakeNamespace::EndCall(const QString& eventName)
+{
+    calls_.erase(eventName);
+}
 
 Base::Task<Base::JsonValue> FakeNamespace::Rpc(QString eventName, Arguments arguments, std::optional<int> timeoutMs)
 {
@@ -220,7 +225,10 @@ void FakeNamespace::Lose(const QString& reason)
     Raise(QStringLiteral("disconnect"), {Base::ToJson(reason)});
 }
 
-void FakeNamespace::Kick() { Lose(QStringLiteral("io server disconnect")); }
+void FakeNamespace::Kick()
+{
+    Lose(QStringLiteral("io server disconnect"));
+}
 
 Domain::SocketService::SocketNamespacePtr FakeConnection::CreateNamespace(const QString& name, int, bool autoReconnect)
 {

@@ -7,7 +7,8 @@
 
 #include <algorithm>
 
-namespace Norvane::Tests {
+namespace Norvane::Tests
+{
 
 using namespace Domain::GameSetup;
 using Domain::GameSetup::Room::ERoomState;
@@ -17,7 +18,8 @@ using Domain::GameSetup::Room::RoomType;
 using Table::ETableState;
 using namespace Qt::StringLiterals;
 
-namespace {
+namespace
+{
 
 constexpr Base::Milliseconds poll{50};
 
@@ -36,9 +38,18 @@ Base::JsonValue Answer(const QString& status, const Base::JsonValue& data)
     return Base::Json{{"status", status.toStdString()}, {"data", data.Get()}};
 }
 
+/// Whoever sits there or will; one who is only invited does not count.
+const Player::PlayerModel* Holder(const Player::Seat& seat)
+{
+    if (seat.player)
+        return &*seat.player;
+    return seat.reserved && seat.reserved->state != Player::EPlayerState::Waiting ? &*seat.reserved : nullptr;
+}
+
 bool Sits(const Player::Seat& seat, const QString& playerId)
 {
-    return (seat.player && seat.player->id == playerId) || (seat.reserved && seat.reserved->id == playerId);
+    const Player::PlayerModel* holder = Holder(seat);
+    return holder && holder->id == playerId;
 }
 
 std::vector<QString> HumansAt(const Table::TableModel& table)
@@ -103,7 +114,8 @@ bool FakeGameServer::Misbehaves(const QString& eventName, QString& status)
     }
     if (random_.Next(100) >= troublePercent || random_.Next(4) != 0)
         return false;
-    static const std::vector<QString> statuses{{}, "eGeneric"_L1, "eStateMissmatch"_L1, "eDuplicated"_L1, "eOperation"_L1};
+    static const std::vector<QString> statuses{
+        {}, "eGeneric"_L1, "eStateMissmatch"_L1, "eDuplicated"_L1, "eOperation"_L1};
     status = statuses[static_cast<std::size_t>(random_.Next(static_cast<int>(statuses.size())))];
     return true;
 }
@@ -260,7 +272,9 @@ void FakeGameServer::OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp,
     } else if (eventName == "rrdy"_L1) {
         room->ready.insert(playerId);
     } else if (eventName == "rleav"_L1) {
+        nsp.Send(answerEvent, Answer("ok"_L1, {}));
         RemovePlayer(room, playerId);
+        return;
     } else if (eventName == "rematch"_L1) {
         room->wantsRematch.insert(playerId);
         for (auto& seat : table.seats) {
@@ -270,6 +284,7 @@ void FakeGameServer::OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp,
     } else if (eventName == "rinv"_L1) {
         const auto args = Base::FromJson<ActiveRoomProtocol::InvitePlayerArgs>(data);
         table.seats.at(static_cast<std::size_t>(args.seatId)).reserved = MakePlayer(args.playerId, false);
+        table.seats.at(static_cast<std::size_t>(args.seatId)).reserved->state = Player::EPlayerState::Waiting;
         Domain::Matchmaking::InviteReceivedArgs invitation;
         invitation.roomId = room->model.id;
         invitation.roomType = room->model.settings.type;
@@ -295,12 +310,11 @@ void FakeGameServer::RemovePlayer(std::shared_ptr<Room> room, const QString& pla
             seat.player.reset();
             seat.reserved.reset();
         }
-        humansLeft |= (seat.player && !seat.player->isBot) || (seat.reserved && !seat.reserved->isBot);
+        humansLeft |= Holder(seat) && !Holder(seat)->isBot;
     }
-    room->lines.erase(playerId);
-    const bool hostGivesUp = room->host == playerId && room->model.state == ERoomState::Waiting;
-    if (!humansLeft || hostGivesUp)
+    if (!humansLeft)
         EndRoom(room, RoomDestroyReason::RoomNoActivePlayers);
+    room->lines.erase(playerId);
 }
 
 void FakeGameServer::EndRoom(std::shared_ptr<Room> room, RoomDestroyReason reason)
@@ -340,9 +354,8 @@ Base::Task<> FakeGameServer::RunRoom(std::shared_ptr<Room> room)
     const bool fill = autoFill && room->model.settings.type == RoomType::Matchmaking;
     const std::function<bool()> isComplete = [&room = *room, fill] {
         const auto& seats = room.model.tables.back().seats;
-        return std::all_of(seats.begin(), seats.end(), [fill](const Player::Seat& seat) {
-            return seat.player || (fill && !seat.reserved);
-        });
+        return std::all_of(seats.begin(), seats.end(),
+                           [fill](const Player::Seat& seat) { return seat.player || (fill && !seat.reserved); });
     };
     const bool complete = co_await Wait(room, isComplete, waitingTime);
     if (!complete) {

@@ -3,7 +3,8 @@
 #include "base/json/Serialization.h"
 #include "base/reactive/BehaviorSubject.h"
 
-namespace Norvane::Tests {
+namespace Norvane::Tests
+{
 
 using namespace Domain::GameSetup;
 namespace Notification = Domain::Services::NotificationService;
@@ -30,7 +31,8 @@ Base::Task<> FakeNavigator::GoToMatchSummary(Domain::GameSetup::Room::RoomType, 
     return Base::CompletedTask();
 }
 
-class FakeNotifications final : public Notification::INotificationService {
+class FakeNotifications final : public Notification::INotificationService
+{
 public:
     using Ptr = Notification::PopupPtr;
     Notification::ConfirmationPtr CurrentConfirmationPopup() const override { return {}; }
@@ -80,13 +82,15 @@ public:
     int inactivityPopups = 0;
 };
 
-class FakeUserData final : public Domain::Users::ICurrentUserDataRepository {
+class FakeUserData final : public Domain::Users::ICurrentUserDataRepository
+{
 public:
-    explicit FakeUserData(const QString& id) : profile_([&id] {
-        Domain::Profile::ProfileModel profile;
-        profile.id = id;
-        return profile;
-    }())
+    explicit FakeUserData(const QString& id)
+        : profile_([&id] {
+              Domain::Profile::ProfileModel profile;
+              profile.id = id;
+              return profile;
+          }())
     {
     }
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return profile_; }
@@ -106,7 +110,8 @@ private:
     Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;
 };
 
-class FakeConfig final : public Domain::Config::IConfigRepository {
+class FakeConfig final : public Domain::Config::IConfigRepository
+{
 public:
     FakeConfig()
     {
@@ -160,7 +165,13 @@ ActiveRoomProtocol::RoomSearchArgs Player::DuelArgs()
     return args;
 }
 
-int Player::Toasts() const { return notifications->toasts; }
-int Player::InactivityPopups() const { return notifications->inactivityPopups; }
+int Player::Toasts() const
+{
+    return notifications->toasts;
+}
+int Player::InactivityPopups() const
+{
+    return notifications->inactivityPopups;
+}
 
 }  // namespace Norvane::Tests

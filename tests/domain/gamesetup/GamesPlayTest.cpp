@@ -8,7 +8,8 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Tests {
+namespace Norvane::Tests
+{
 
 using namespace Domain::GameSetup;
 using Domain::GameSetup::Room::ERoomState;
@@ -17,12 +18,33 @@ using GamesPlayClient::EGameClientState;
 using namespace std::chrono_literals;
 using namespace Qt::StringLiterals;
 
-namespace {
+namespace
+{
 
 const Base::JsonValue nothing;
 
-class GamesPlayTest : public testing::Test {
+class GamesPlayTest : public testing::Test
+{
 protected:
+    /// Whatever has been going on comes to its end while the server is there.
+    void TearDown() override
+    {
+        server.troublePercent = 0;
+        const std::weak_ptr client = me.service->CurrentPlayClient();
+        me.service->Dispose();
+        Settle();
+        EXPECT_TRUE(client.expired()) << "something still waits";
+        EXPECT_EQ(me.connection->NamespaceCount(), 1u) << "only the root namespace stays";
+        EXPECT_TRUE(server.Rooms().empty()) << "a room is left behind";
+    }
+
+    /// In steps: work that is posted runs between them.
+    void Settle()
+    {
+        for (int i = 0; i < 20; ++i)
+            clock->Advance(10s);
+    }
+
     bool Reaches(EGameClientState state, Base::Milliseconds limit = 40s)
     {
         return clock->AdvanceUntil([&] { return me.State() == state; }, limit);
@@ -44,7 +66,7 @@ protected:
         server.findsRooms = true;
         server.troublePercent = 0;
         me.connection->Restore();
-        clock->Advance(200s);
+        Settle();
         if (me.State() == EGameClientState::Searching)
             me.service->CancelSearch({}).Forget();
         else if (me.State() != EGameClientState::Idle)
@@ -166,14 +188,15 @@ struct RoomEnd {
     std::optional<RoomDestroyReason> reason;
 };
 
-class RoomEndTest : public GamesPlayTest, public testing::WithParamInterface<RoomEnd> {};
+class RoomEndTest : public GamesPlayTest, public testing::WithParamInterface<RoomEnd>
+{
+};
 
 TEST_P(RoomEndTest, ReportsOnceAndANewSearchWorks)
 {
     Play();
     std::vector<std::optional<RoomDestroyReason>> ends;
-    const auto listening =
-        me.Room()->OnDispose().SafeSubscribe([&](const auto& data) { ends.push_back(data.reason); });
+    const auto listening = me.Room()->OnDispose().SafeSubscribe([&](const auto& data) { ends.push_back(data.reason); });
     const std::weak_ptr room = me.Room();
     GetParam().end(server, me);
     clock->Advance(100s);
@@ -187,51 +210,49 @@ TEST_P(RoomEndTest, ReportsOnceAndANewSearchWorks)
 
 INSTANTIATE_TEST_SUITE_P(
     Rooms, RoomEndTest,
-    testing::Values(
-        RoomEnd{"FromOutside", [](auto&, Player& me) { me.service->LeaveRoom({}).Forget(); }, {}},
-        RoomEnd{"TwiceFromOutside",
-                [](auto&, Player& me) {
-                    me.service->LeaveRoom({}).Forget();
-                    me.service->LeaveRoom({}).Forget();
-                    me.service->Dispose();
-                    me.service->Initialize(u"me"_s, u"game"_s);
-                },
-                {}},
-        RoomEnd{"ByTheServer",
-                [](FakeGameServer& server, Player& me) {
-                    server.EndRoom(server.RoomOf(me.connection->PlayerId()), RoomDestroyReason::Error);
-                },
-                RoomDestroyReason::Error},
-        RoomEnd{"ByAClosedNamespace",
-                [](auto&, Player& me) { me.connection->Find(u"room-1"_s)->Kick(); },
-                {}},
-        RoomEnd{"WithoutAnAnswer",
-                [](FakeGameServer& server, Player& me) {
-                    server.Refuse(u"rleav"_s, {});
-                    me.service->LeaveRoom({}).Forget();
-                },
-                {}},
-        RoomEnd{"Refused",
-                [](FakeGameServer& server, Player& me) {
-                    server.Refuse(u"rleav"_s, u"eGeneric"_s);
-                    me.service->LeaveRoom({}).Forget();
-                },
-                {}},
-        RoomEnd{"WhileTheConnectionIsLost",
-                [](auto&, Player& me) {
-                    me.connection->Drop();
-                    me.service->LeaveRoom({}).Forget();
-                    me.service->Dispose();
-                    me.service->Initialize(u"me"_s, u"game"_s);
-                },
-                {}},
-        RoomEnd{"ByAnAbsenceThatIsTooLong",
-                [](FakeGameServer& server, Player& me) {
-                    me.connection->Drop();
-                    server.EndRoom(server.RoomOf(u"me"_s), RoomDestroyReason::RoomNoActivePlayers);
-                    me.connection->Restore();
-                },
-                RoomDestroyReason::NoLongerInRoom}),
+    testing::Values(RoomEnd{"FromOutside", [](auto&, Player& me) { me.service->LeaveRoom({}).Forget(); }, {}},
+                    RoomEnd{"TwiceFromOutside",
+                            [](auto&, Player& me) {
+                                me.service->LeaveRoom({}).Forget();
+                                me.service->LeaveRoom({}).Forget();
+                                me.service->Dispose();
+                                me.service->Initialize(u"me"_s, u"game"_s);
+                            },
+                            {}},
+                    RoomEnd{"ByTheServer",
+                            [](FakeGameServer& server, Player& me) {
+                                server.EndRoom(server.RoomOf(me.connection->PlayerId()), RoomDestroyReason::Error);
+                            },
+                            RoomDestroyReason::Error},
+                    RoomEnd{
+                        "ByAClosedNamespace", [](auto&, Player& me) { me.connection->Find(u"room-1"_s)->Kick(); }, {}},
+                    RoomEnd{"WithoutAnAnswer",
+                            [](FakeGameServer& server, Player& me) {
+                                server.Refuse(u"rleav"_s, {});
+                                me.service->LeaveRoom({}).Forget();
+                            },
+                            {}},
+                    RoomEnd{"Refused",
+                            [](FakeGameServer& server, Player& me) {
+                                server.Refuse(u"rleav"_s, u"eGeneric"_s);
+                                me.service->LeaveRoom({}).Forget();
+                            },
+                            {}},
+                    RoomEnd{"WhileTheConnectionIsLost",
+                            [](auto&, Player& me) {
+                                me.connection->Drop();
+                                me.service->LeaveRoom({}).Forget();
+                                me.service->Dispose();
+                                me.service->Initialize(u"me"_s, u"game"_s);
+                            },
+                            {}},
+                    RoomEnd{"ByAnAbsenceThatIsTooLong",
+                            [](FakeGameServer& server, Player& me) {
+                                me.connection->Drop();
+                                server.EndRoom(server.RoomOf(u"me"_s), RoomDestroyReason::RoomNoActivePlayers);
+                                me.connection->Restore();
+                            },
+                            RoomDestroyReason::NoLongerInRoom}),
     [](const auto& test) { return std::string(test.param.name); });
 
 TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
@@ -240,8 +261,7 @@ TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
     me.Search().Forget();
     ASSERT_TRUE(clock->AdvanceUntil([&] { return server.Received(u"rrdy"_s) == 1; }, 20s));
     std::vector<std::optional<RoomDestroyReason>> ends;
-    const auto listening =
-        me.Room()->OnDispose().SafeSubscribe([&](const auto& data) { ends.push_back(data.reason); });
+    const auto listening = me.Room()->OnDispose().SafeSubscribe([&](const auto& data) { ends.push_back(data.reason); });
     clock->Advance(31s);
     EXPECT_EQ(ends, std::vector{std::optional(RoomDestroyReason::ActionTimeout)});
     EXPECT_EQ(me.navigator->visits, (std::vector{u"Domino"_s, u"Home"_s}));
@@ -352,7 +372,8 @@ TEST_F(GamesPlayTest, TwoPlayersMeetInADuel)
     };
 
     host();
-    const auto options = Base::FromJson<ActiveRoomProtocol::CreateRoomArgs>(server.Last(u"rcrt.cus"_s)).overrideSettings;
+    const auto options =
+        Base::FromJson<ActiveRoomProtocol::CreateRoomArgs>(server.Last(u"rcrt.cus"_s)).overrideSettings;
     ASSERT_EQ(options.size(), 2u);
     EXPECT_EQ(options[1].id, u"game.gamePoints"_s);
 
@@ -398,7 +419,9 @@ TEST_F(GamesPlayTest, TwoPlayersMeetInADuel)
 
 // ---- everything at once
 
-class AnyOrderTest : public GamesPlayTest, public testing::WithParamInterface<int> {};
+class AnyOrderTest : public GamesPlayTest, public testing::WithParamInterface<int>
+{
+};
 
 TEST_P(AnyOrderTest, ANewSearchAlwaysSucceedsInTheEnd)
 {
@@ -406,15 +429,27 @@ TEST_P(AnyOrderTest, ANewSearchAlwaysSucceedsInTheEnd)
     server.troublePercent = 60;
     for (int step = 0; step < 60; ++step) {
         switch (random.Next(9)) {
-        case 0:
-        case 1:
-        case 2: me.Search().Forget(); break;
-        case 3: me.service->CancelSearch({}).Forget(); break;
-        case 4: me.service->LeaveRoom({}).Forget(); break;
-        case 5: me.connection->Drop(); break;
-        case 6:
-        case 7: me.connection->Restore(); break;
-        case 8: me.service->CreateDuelRoom(Player::DuelArgs()).Forget(); break;
+            case 0:
+            case 1:
+            case 2:
+                me.Search().Forget();
+                break;
+            case 3:
+                me.service->CancelSearch({}).Forget();
+                break;
+            case 4:
+                me.service->LeaveRoom({}).Forget();
+                break;
+            case 5:
+                me.connection->Drop();
+                break;
+            case 6:
+            case 7:
+                me.connection->Restore();
+                break;
+            case 8:
+                me.service->CreateDuelRoom(Player::DuelArgs()).Forget();
+                break;
         }
         clock->Advance(Base::Milliseconds(random.Next(2) ? random.Next(100) : random.Next(8000)));
     }

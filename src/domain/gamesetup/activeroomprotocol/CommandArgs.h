@@ -6,7 +6,8 @@
 
 #include <optional>
 
-namespace Norvane::Domain::GameSetup {
+namespace Norvane::Domain::GameSetup
+{
 
 /// What every room command carries: the answer comes as an event named by this id.
 struct BaseCmdArgs {
@@ -17,7 +18,8 @@ struct BaseCmdArgs {
 }  // namespace Norvane::Domain::GameSetup
 
 /// The commands of a room's namespace.
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol {
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol
+{
 
 struct JoinRoomArgs : BaseCmdArgs {
     int seatId = 0;

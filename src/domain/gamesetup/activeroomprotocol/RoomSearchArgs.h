@@ -6,7 +6,8 @@
 
 #include <optional>
 
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol {
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol
+{
 
 /// What a screen asks a search or a duel with. It is not sent as it is.
 struct RoomSearchArgs {

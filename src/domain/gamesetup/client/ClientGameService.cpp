@@ -3,7 +3,8 @@
 #include "domain/gamesetup/activeroomprotocol/Messages.h"
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup::Client {
+namespace Norvane::Domain::GameSetup::Client
+{
 
 namespace Events = ActiveRoomProtocol::Messages;
 
@@ -50,8 +51,7 @@ void ClientGameService::SendInGameMessage(Messages::InGameMessage message)
         return;
     if (message.userId.isEmpty())
         message.userId = GetMyPlayerId();
-    namespace_->Emit(Events::ClientMessageIn,
-                     {Base::ToJson(QString(Events::ClientMessageOut)), Base::ToJson(message)});
+    namespace_->Emit(Events::ClientMessageIn, {Base::ToJson(QString(Events::ClientMessageOut)), Base::ToJson(message)});
 }
 
 void ClientGameService::OnConnectionLost()

@@ -5,7 +5,8 @@
 
 #include <QString>
 
-namespace Norvane::Domain::GameSetup::CreateRoomProtocol {
+namespace Norvane::Domain::GameSetup::CreateRoomProtocol
+{
 
 /// One seat of a team in a room that is made to order.
 struct PlayerSettings {
@@ -29,7 +30,8 @@ struct CreateRoomArgs {
 
 }  // namespace Norvane::Domain::GameSetup::CreateRoomProtocol
 
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol {
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol
+{
 
 struct CreateRoomArgs : CreateRoomProtocol::CreateRoomArgs {
     Room::RoomType roomType = Room::RoomType::SinglePlayer;

@@ -1,6 +1,7 @@
 #include "domain/gamesetup/duel/DuelService.h"
 
-namespace Norvane::Domain::GameSetup::Duel {
+namespace Norvane::Domain::GameSetup::Duel
+{
 
 Base::Task<Room::RoomModel> DuelService::CreateRoom(std::shared_ptr<GamesPlayClient::GamesPlayClient> playClient,
                                                     ActiveRoomProtocol::RoomSearchArgs args)
@@ -9,9 +10,8 @@ Base::Task<Room::RoomModel> DuelService::CreateRoom(std::shared_ptr<GamesPlayCli
         throw Base::ArgumentException(QStringLiteral("A duel needs its settings"));
     ActiveRoomProtocol::CreateRoomArgs room;
     room.overrideSettings = args.customPool->settings;
-    std::erase_if(room.overrideSettings, [](const Config::SelectedOption& option) {
-        return option.id == QLatin1StringView("players.count");
-    });
+    std::erase_if(room.overrideSettings,
+                  [](const Config::SelectedOption& option) { return option.id == QLatin1StringView("players.count"); });
     room.roomType = Room::RoomType::Custom;
     room.poolId = args.poolId;
     room.presetId = args.presetId;

@@ -1,17 +1,19 @@
 #pragma once
 
-#include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
 #include "domain/gamesetup/activeroomprotocol/CommandArgs.h"
+#include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
 #include "domain/gamesetup/room/RoomModel.h"
 #include "domain/matchmaking/PoolStatistics.h"
 
 #include <memory>
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 class ClientGameRoom;
 }
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 /// The running search, or the last one.
 struct RoomSearchModel : ActiveRoomProtocol::RoomSearchArgs {

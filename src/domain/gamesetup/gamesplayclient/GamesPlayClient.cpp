@@ -11,13 +11,15 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 using Base::EnumUtils::EnumToString;
 using Base::EnumUtils::StringToEnum;
 using StateMachine::NotImplementedInStateException;
 
-namespace {
+namespace
+{
 
 constexpr int connectTimeoutMs = 30000;
 
@@ -74,11 +76,16 @@ void GamesPlayClient::SetupStateMachine()
     StateMachine::Builder<GamesPlayClientAsyncState> builder(
         [this](const QString& name) -> std::shared_ptr<GamesPlayClientAsyncState> {
             switch (StringToEnum<EGameClientState>(name)) {
-            case EGameClientState::Idle: return std::make_shared<GamesPlayIdleState>(*this);
-            case EGameClientState::Searching: return std::make_shared<GamesPlaySearchingState>(*this);
-            case EGameClientState::RoomFound: return std::make_shared<GamesPlayRoomFoundState>(*this);
-            case EGameClientState::Active: return std::make_shared<GamesPlayActiveState>(*this);
-            case EGameClientState::Desync: return std::make_shared<GamesPlayDesyncState>(*this);
+                case EGameClientState::Idle:
+                    return std::make_shared<GamesPlayIdleState>(*this);
+                case EGameClientState::Searching:
+                    return std::make_shared<GamesPlaySearchingState>(*this);
+                case EGameClientState::RoomFound:
+                    return std::make_shared<GamesPlayRoomFoundState>(*this);
+                case EGameClientState::Active:
+                    return std::make_shared<GamesPlayActiveState>(*this);
+                case EGameClientState::Desync:
+                    return std::make_shared<GamesPlayDesyncState>(*this);
             }
             throw StateMachine::InvalidStateException(QStringLiteral("No state can be created for ") + name);
         });
@@ -121,8 +128,8 @@ Base::Task<> GamesPlayClient::Dispose()
         teardown_.emplace();
         messageQueue_.Clear();
         const auto done = teardown_->GetTask();
-        messageQueue_.Add(
-            {QStringLiteral("Dispose GamesPlayClient"), [self = shared_from_this()] { return self->TearDown(); }, true});
+        messageQueue_.Add({QStringLiteral("Dispose GamesPlayClient"),
+                           [self = shared_from_this()] { return self->TearDown(); }, true});
         return done;
     }
     return teardown_->GetTask();
@@ -267,8 +274,7 @@ Base::Task<> GamesPlayClient::ReconnectToRoom(Game::CurrentPlayState playState)
 
 Base::Task<Game::CurrentPlayState> GamesPlayClient::GetPlayerState()
 {
-    const auto sdk = sdk_;
-    return sdk->GetPlayerState({});
+    return Sdk().GetPlayerState({});
 }
 
 // ---- events
@@ -331,7 +337,17 @@ Base::Task<> GamesPlayClient::HandleRoomDisposed(std::weak_ptr<Room::ClientGameR
 
 // ---- for the states
 
-Base::Task<> GamesPlayClient::To(EGameClientState state) { return stateMachine_->To(EnumToString(state)); }
+Base::Task<> GamesPlayClient::To(EGameClientState state)
+{
+    return stateMachine_->To(EnumToString(state));
+}
+
+const Matchmaking::MatchmakingSdk& GamesPlayClient::Sdk() const
+{
+    if (!sdk_)
+        throw NotImplementedInStateException(QStringLiteral("The games-play client is not connected"));
+    return *sdk_;
+}
 
 int GamesPlayClient::GetSessionTimeoutTimeMs(const QString& poolId) const
 {
@@ -367,14 +383,13 @@ void GamesPlayClient::SubscribeRoomEvents(const std::shared_ptr<Room::ClientGame
     roomSubscriptions_.Clear();
     roomSubscriptions_.Add(room->OnTransition().SafeSubscribe(
         [this](const Base::Pair<Room::ERoomState>& states) { onRoomTransition_.OnNext(states); }));
-    roomSubscriptions_.Add(
-        room->OnDispose().SafeSubscribe([this, source = std::weak_ptr(room)](const Room::RoomDestroyData& data) {
-            Enqueue(QStringLiteral("OnRoomDisposed"),
-                    [this, source, data] { return HandleRoomDisposed(source, data); });
-        }));
+    roomSubscriptions_.Add(room->OnDispose().SafeSubscribe([this, source = std::weak_ptr(room)](
+                                                               const Room::RoomDestroyData& data) {
+        Enqueue(QStringLiteral("OnRoomDisposed"), [this, source, data] { return HandleRoomDisposed(source, data); });
+    }));
     roomSubscriptions_.Add(room->OnForceDisconnect().SafeSubscribe([this] { LeaveCurrentRoom({}).Forget(); }));
-    roomSubscriptions_.Add(room->OnRoomModelUpdate().SafeSubscribe(
-        [this](const Room::RoomModel& model) { onRoomUpdate_.OnNext(model); }));
+    roomSubscriptions_.Add(
+        room->OnRoomModelUpdate().SafeSubscribe([this](const Room::RoomModel& model) { onRoomUpdate_.OnNext(model); }));
     roomSubscriptions_.Add(room->OnCurrentTableUpdate().SafeSubscribe(
         [this](const Table::TableModel& model) { onCurrentTableUpdate_.OnNext(model); }));
 }
@@ -434,11 +449,12 @@ Base::Task<> GamesPlayClient::EnterFormerRoom(Game::CurrentPlayState playState)
     co_await room->StartStateMachine();
 }
 
-Base::Task<> GamesPlayClient::GiveUpRoom(std::optional<Room::RoomDestroyReason> reason)
+Base::Task<> GamesPlayClient::GiveUpRoom()
 {
     if (const auto room = model_.currentRoom)
-        co_await room->Dispose(reason);
-    if (CurrentState() != EGameClientState::Idle)
+        co_await room->Dispose();
+    // Without a connection the player may still be in the room: the server will say.
+    if (CurrentState() != EGameClientState::Idle && CurrentState() != EGameClientState::Desync)
         co_await To(EGameClientState::Idle);
 }
 

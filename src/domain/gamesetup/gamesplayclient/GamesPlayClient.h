@@ -5,7 +5,8 @@
 #include "domain/gamesetup/room/RoomFactory.h"
 #include "domain/matchmaking/MatchmakingSdk.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 /// What the client works with.
 struct PlayClientServices {
@@ -21,7 +22,8 @@ struct PlayClientServices {
 /// The states use the members from "For the states" on.
 class GamesPlayClient final : public IGamesPlayClient,
                               public Base::Owner,
-                              public std::enable_shared_from_this<GamesPlayClient> {
+                              public std::enable_shared_from_this<GamesPlayClient>
+{
 public:
     GamesPlayClient(QString gameName, PlayClientServices services);
 
@@ -63,7 +65,8 @@ public:
     void ClearCurrentStateTimeout() { stateMachine_->ClearCurrentStateTimeout(); }
     /// How long a search in that pool may take, in milliseconds; 0 for a pool that is not known.
     int GetSessionTimeoutTimeMs(const QString& poolId) const;
-    const Matchmaking::MatchmakingSdk& Sdk() const { return *sdk_; }
+    /// Fails when the client has been torn down.
+    const Matchmaking::MatchmakingSdk& Sdk() const;
     Base::Clock& Clock() const { return *services_.clock; }
     ActiveClientModel& Model() { return model_; }
 
@@ -75,8 +78,8 @@ public:
                                  std::optional<int> timeoutMs);
     /// Takes the player back to the room that the server knows him in.
     Base::Task<> ReturnToRoom(Game::CurrentPlayState playState);
-    /// Ends the current room, if there is one, and goes idle.
-    Base::Task<> GiveUpRoom(std::optional<Room::RoomDestroyReason> reason = {});
+    /// Ends the current room, if there is one, and goes idle, unless the connection is lost.
+    Base::Task<> GiveUpRoom();
 
 private:
     using StateMachineType = StateMachine::AsyncStateMachine<GamesPlayClientAsyncState>;

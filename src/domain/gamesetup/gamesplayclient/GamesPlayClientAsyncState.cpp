@@ -3,7 +3,8 @@
 #include "base/json/EnumUtils.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 GamesPlayClientAsyncState::GamesPlayClientAsyncState(GamesPlayClient& client, EGameClientState state)
     : AsyncState(Base::EnumUtils::EnumToString(state), 0), gamesPlayClient(client)
@@ -19,9 +20,16 @@ Base::Task<> GamesPlayClientAsyncState::FindRoom(ActiveRoomProtocol::RoomSearchA
 {
     ThrowNotImplemented();
 }
-Base::Task<> GamesPlayClientAsyncState::CancelSearch(QString) { ThrowNotImplemented(); }
-Base::Task<> GamesPlayClientAsyncState::LeaveCurrentRoom(std::optional<int>) { ThrowNotImplemented(); }
-Base::Task<Room::RoomModel> GamesPlayClientAsyncState::CreateRoom(ActiveRoomProtocol::CreateRoomArgs, std::optional<int>)
+Base::Task<> GamesPlayClientAsyncState::CancelSearch(QString)
+{
+    ThrowNotImplemented();
+}
+Base::Task<> GamesPlayClientAsyncState::LeaveCurrentRoom(std::optional<int>)
+{
+    ThrowNotImplemented();
+}
+Base::Task<Room::RoomModel> GamesPlayClientAsyncState::CreateRoom(ActiveRoomProtocol::CreateRoomArgs,
+                                                                  std::optional<int>)
 {
     ThrowNotImplemented();
 }
@@ -38,10 +46,25 @@ Base::Task<> GamesPlayClientAsyncState::AcceptInvite(Room::ActionRoomModel, Acti
 {
     ThrowNotImplemented();
 }
-Base::Task<> GamesPlayClientAsyncState::ReconnectToRoom(Game::CurrentPlayState) { ThrowNotImplemented(); }
-Base::Task<> GamesPlayClientAsyncState::OnConnectionLost() { ThrowNotImplemented(); }
-Base::Task<> GamesPlayClientAsyncState::OnConnectionRestored() { ThrowNotImplemented(); }
-Base::Task<> GamesPlayClientAsyncState::OnRoomFound(Room::RoomModel) { ThrowNotImplemented(); }
-Base::Task<> GamesPlayClientAsyncState::OnRoomDisposed(Room::RoomDestroyData) { ThrowNotImplemented(); }
+Base::Task<> GamesPlayClientAsyncState::ReconnectToRoom(Game::CurrentPlayState)
+{
+    ThrowNotImplemented();
+}
+Base::Task<> GamesPlayClientAsyncState::OnConnectionLost()
+{
+    ThrowNotImplemented();
+}
+Base::Task<> GamesPlayClientAsyncState::OnConnectionRestored()
+{
+    ThrowNotImplemented();
+}
+Base::Task<> GamesPlayClientAsyncState::OnRoomFound(Room::RoomModel)
+{
+    ThrowNotImplemented();
+}
+Base::Task<> GamesPlayClientAsyncState::OnRoomDisposed(Room::RoomDestroyData)
+{
+    ThrowNotImplemented();
+}
 
 }  // namespace Norvane::Domain::GameSetup::GamesPlayClient

@@ -2,9 +2,11 @@
 
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
-namespace {
+namespace
+{
 
 struct DeclineInvitationArgs {
     QString roomId;
@@ -42,8 +44,8 @@ GamesPlayClientService::PlayClientPtr GamesPlayClientService::CreateNewPlayClien
     const auto client = std::make_shared<GamesPlayClient>(gameName, services_);
     relays_.Add(client->OnTransition().SafeSubscribe(
         [this](const Base::Pair<EGameClientState>& states) { onClientTransition_.OnNext(states); }));
-    relays_.Add(client->OnStateTimeout().SafeSubscribe(
-        [this](EGameClientState state) { onClientTimeout_.OnNext(state); }));
+    relays_.Add(
+        client->OnStateTimeout().SafeSubscribe([this](EGameClientState state) { onClientTimeout_.OnNext(state); }));
     relays_.Add(client->OnRoomTransition().SafeSubscribe(
         [this](const Base::Pair<Room::ERoomState>& states) { onRoomTransition_.OnNext(states); }));
     return client;
@@ -115,8 +117,8 @@ Base::Task<> GamesPlayClientService::CreateDuelRoom(ActiveRoomProtocol::RoomSear
     co_await duelService_.CreateRoom(client, args);
 }
 
-Base::Task<> GamesPlayClientService::AcceptInvite(PlayClientActionRoomModel model, ActiveRoomProtocol::JoinRoomArgs args,
-                                                  std::optional<int> timeoutMs)
+Base::Task<> GamesPlayClientService::AcceptInvite(PlayClientActionRoomModel model,
+                                                  ActiveRoomProtocol::JoinRoomArgs args, std::optional<int> timeoutMs)
 {
     PlayClientPtr client = co_await Connect(FirstGame());
     if (const auto room = client->CurrentRoom()) {

@@ -3,7 +3,8 @@
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 #include "domain/socketservice/SocketExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 Base::Task<> GamesPlayDesyncState::CancelSearch(QString poolId)
 {
@@ -16,7 +17,10 @@ Base::Task<> GamesPlayDesyncState::ReconnectToRoom(Game::CurrentPlayState playSt
     return gamesPlayClient.ReturnToRoom(playState);
 }
 
-Base::Task<> GamesPlayDesyncState::OnConnectionLost() { return Base::CompletedTask(); }
+Base::Task<> GamesPlayDesyncState::OnConnectionLost()
+{
+    return Base::CompletedTask();
+}
 
 Base::Task<> GamesPlayDesyncState::OnConnectionRestored()
 {
@@ -60,7 +64,7 @@ Base::Task<> GamesPlayDesyncState::LeaveForHome(std::shared_ptr<Room::ClientGame
         co_await room->Dispose(reason);
         co_await room->GoToHome();
     }
-    co_await gamesPlayClient.GiveUpRoom(reason);
+    co_await gamesPlayClient.To(EGameClientState::Idle);
 }
 
 }  // namespace Norvane::Domain::GameSetup::GamesPlayClient

@@ -2,10 +2,12 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 /// The connection was lost. When it is back, the server says where the player is.
-class GamesPlayDesyncState final : public GamesPlayClientAsyncState {
+class GamesPlayDesyncState final : public GamesPlayClientAsyncState
+{
 public:
     explicit GamesPlayDesyncState(GamesPlayClient& client) : GamesPlayClientAsyncState(client, EGameClientState::Desync)
     {
@@ -17,7 +19,8 @@ public:
 
 private:
     Base::Task<> Resynchronise();
-    Base::Task<> LeaveForHome(std::shared_ptr<Room::ClientGameRoom> room, std::optional<Room::RoomDestroyReason> reason);
+    Base::Task<> LeaveForHome(std::shared_ptr<Room::ClientGameRoom> room,
+                              std::optional<Room::RoomDestroyReason> reason);
 };
 
 }  // namespace Norvane::Domain::GameSetup::GamesPlayClient

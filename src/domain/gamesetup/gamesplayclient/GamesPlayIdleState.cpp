@@ -4,9 +4,11 @@
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
-namespace {
+namespace
+{
 
 /// The server may not have finished the player's last search.
 constexpr int searchAttempts = 3;
@@ -46,7 +48,8 @@ Base::Task<> GamesPlayIdleState::FindRoom(ActiveRoomProtocol::RoomSearchArgs arg
         if (attempt < searchAttempts)
             co_await gamesPlayClient.Clock().Delay(pauseBetweenSearches);
     }
-    co_await gamesPlayClient.To(EGameClientState::Idle);
+    if (gamesPlayClient.CurrentState() == EGameClientState::Idle)
+        co_await gamesPlayClient.To(EGameClientState::Idle);
     std::rethrow_exception(failure);
 }
 
@@ -61,8 +64,14 @@ Base::Task<> GamesPlayIdleState::Search(ActiveRoomProtocol::RoomSearchArgs args,
     if (args.customPool) {
         search.poolId = result.poolId;
         search.poolStats = result.poolStats;
-        gamesPlayClient.Model().roomSearchModel = search;
     }
+    if (gamesPlayClient.CurrentState() == EGameClientState::Searching)
+        co_return;  // one of two searches that overlapped
+    if (gamesPlayClient.CurrentState() != EGameClientState::Idle) {
+        gamesPlayClient.Sdk().CancelSearch(search.poolId);
+        throw Base::Exception(QStringLiteral("The player has turned to something else"));
+    }
+    gamesPlayClient.Model().roomSearchModel = search;
     co_await gamesPlayClient.To(EGameClientState::Searching);
 }
 

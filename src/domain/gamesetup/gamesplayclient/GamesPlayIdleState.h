@@ -2,15 +2,18 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 /// The player does nothing online: everything can begin here.
-class GamesPlayIdleState final : public GamesPlayClientAsyncState {
+class GamesPlayIdleState final : public GamesPlayClientAsyncState
+{
 public:
     explicit GamesPlayIdleState(GamesPlayClient& client) : GamesPlayClientAsyncState(client, EGameClientState::Idle) {}
     Base::Task<> OnEnter() override;
     Base::Task<> FindRoom(ActiveRoomProtocol::RoomSearchArgs args, std::optional<int> timeout) override;
-    Base::Task<Room::RoomModel> CreateRoom(ActiveRoomProtocol::CreateRoomArgs args, std::optional<int> timeout) override;
+    Base::Task<Room::RoomModel> CreateRoom(ActiveRoomProtocol::CreateRoomArgs args,
+                                           std::optional<int> timeout) override;
     Base::Task<> AcceptInvite(Room::ActionRoomModel roomModel, ActiveRoomProtocol::JoinRoomArgs args,
                               std::optional<int> timeout) override;
     Base::Task<> ReconnectToRoom(Game::CurrentPlayState playState) override;

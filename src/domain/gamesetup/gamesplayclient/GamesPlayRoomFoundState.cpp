@@ -3,7 +3,8 @@
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient {
+namespace Norvane::Domain::GameSetup::GamesPlayClient
+{
 
 Base::Task<> GamesPlayRoomFoundState::OnEnter()
 {

@@ -8,14 +8,16 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
 namespace Events = ActiveRoomProtocol::Messages;
 using Base::EnumUtils::EnumToString;
 using Base::EnumUtils::StringToEnum;
 using StateMachine::NotImplementedInStateException;
 
-namespace {
+namespace
+{
 
 /// Why a player is cut off from a room.
 enum class EPlayerDisconnectReason { HostBan, MTTournamentEnd, Inactivity, ReoomDestroy };
@@ -51,7 +53,10 @@ void ClientGameRoom::InitializeStateMachine(std::unique_ptr<StateMachineType> st
     }));
 }
 
-ERoomState ClientGameRoom::CurrentState() const { return StringToEnum<ERoomState>(state_->CurrentState()->stateName); }
+ERoomState ClientGameRoom::CurrentState() const
+{
+    return StringToEnum<ERoomState>(state_->CurrentState()->stateName);
+}
 
 std::optional<ReservedSeatData> ClientGameRoom::GetActiveTableReservedSeat() const
 {
@@ -213,8 +218,8 @@ void ClientGameRoom::SubscribeForProtocolMessages()
         if (reason == Base::ToJson(QString(Events::ServerDisconnect)))
             Enqueue(QStringLiteral("OnNamespaceDisconnect"), [this] { return HandleServerDisconnect(); });
     }));
-    protocolListeners_.push_back(Sdk().Subscribe(
-        Events::ForceDisconnect, [this](const Base::JsonValue& data) { HandleForceDisconnect(data); }));
+    protocolListeners_.push_back(
+        Sdk().Subscribe(Events::ForceDisconnect, [this](const Base::JsonValue& data) { HandleForceDisconnect(data); }));
 }
 
 void ClientGameRoom::SubscribeForEvents()
@@ -237,7 +242,8 @@ void ClientGameRoom::OnConnectionLost()
 void ClientGameRoom::OnConnectionRestored()
 {
     connectionLost_ = false;
-    Enqueue(QStringLiteral("OnConnectionRestored"), [this] { return HandleConnectionRestored(); }, true);
+    Enqueue(
+        QStringLiteral("OnConnectionRestored"), [this] { return HandleConnectionRestored(); }, true);
 }
 
 // ---- room messages
@@ -274,7 +280,8 @@ Base::Task<> ClientGameRoom::HandleMyTableUpdate(Base::JsonValue update)
 {
     const QString id = Base::FromJson<Table::TableModel>(update).id;
     auto& tables = roomModel_.tables;
-    auto table = std::find_if(tables.begin(), tables.end(), [&id](const auto& candidate) { return candidate.id == id; });
+    auto table =
+        std::find_if(tables.begin(), tables.end(), [&id](const auto& candidate) { return candidate.id == id; });
     if (table == tables.end())
         table = tables.insert(table, Table::TableModel());
     *table = Base::UpdateModel(*table, update);
@@ -336,14 +343,17 @@ void ClientGameRoom::HandleForceDisconnect(const Base::JsonValue& data)
         if (StringToEnum<EPlayerDisconnectReason>(disconnect.reason) == EPlayerDisconnectReason::Inactivity)
             services_.notificationService->ShowInactivityPopup();
     } catch (const Base::OutOfRangeException& error) {
-        Base::Log::Warning(QStringLiteral("Unsupported reason: %1. Exception msg: %2")
-                               .arg(disconnect.reason, error.Message()));
+        Base::Log::Warning(
+            QStringLiteral("Unsupported reason: %1. Exception msg: %2").arg(disconnect.reason, error.Message()));
     }
 }
 
 // ---- state
 
-Base::Task<> ClientGameRoom::To(ERoomState state) { return state_->To(EnumToString(state)); }
+Base::Task<> ClientGameRoom::To(ERoomState state)
+{
+    return state_->To(EnumToString(state));
+}
 
 /// Goes there unless the room is there already or may not go.
 Base::Task<> ClientGameRoom::TryTo(ERoomState state)
@@ -362,8 +372,8 @@ Base::Task<> ClientGameRoom::TryTo(ERoomState state)
 Base::Task<> ClientGameRoom::OpenTable(Table::TableModel tableModel)
 {
     const auto nsp = Sdk().GetNamespace();
-    const auto table = std::make_shared<Table::ClientGameTable>(tableModel, tableModel.state, services_.gameService,
-                                                                services_.clock);
+    const auto table =
+        std::make_shared<Table::ClientGameTable>(tableModel, tableModel.state, services_.gameService, services_.clock);
     co_await table->StartStateMachine();
     services_.gameService->UseNamespace(nsp);
     SetCurrentTable(table);
@@ -415,13 +425,15 @@ Base::Task<> ClientGameRoom::Dispose(std::optional<RoomDestroyReason> reason)
     disposal_.emplace();
     messageQueue_.Clear();
     const auto ended = disposal_->GetTask();
-    messageQueue_.Add(
-        {QStringLiteral("DisposeClientRoom"), [self = shared_from_this(), reason] { return self->RunDisposal(reason); },
-         true});
+    messageQueue_.Add({QStringLiteral("DisposeClientRoom"),
+                       [self = shared_from_this(), reason] { return self->RunDisposal(reason); }, true});
     return ended;
 }
 
-Base::Task<> ClientGameRoom::PendingDestroy() const { return disposal_ ? disposal_->GetTask() : Base::CompletedTask(); }
+Base::Task<> ClientGameRoom::PendingDestroy() const
+{
+    return disposal_ ? disposal_->GetTask() : Base::CompletedTask();
+}
 
 Base::Task<> ClientGameRoom::RunDisposal(std::optional<RoomDestroyReason> reason)
 {
@@ -457,7 +469,10 @@ void ClientGameRoom::EndRoom(std::optional<RoomDestroyReason> reason)
 
 // ---- screens
 
-Base::Task<> ClientGameRoom::GoToHome() const { return services_.navigator->GoToHome(); }
+Base::Task<> ClientGameRoom::GoToHome() const
+{
+    return services_.navigator->GoToHome();
+}
 
 Base::Task<> ClientGameRoom::GoToDomino() const
 {

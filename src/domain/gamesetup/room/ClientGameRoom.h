@@ -11,7 +11,8 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
 /// What every room works with.
 struct RoomServices {
@@ -30,7 +31,8 @@ struct RoomServices {
 /// The states use the members from "For the states" on.
 class ClientGameRoom final : public IClientGameRoom,
                              public Base::Owner,
-                             public std::enable_shared_from_this<ClientGameRoom> {
+                             public std::enable_shared_from_this<ClientGameRoom>
+{
 public:
     using StateMachineType = StateMachine::AsyncStateMachine<RoomBaseAsyncState>;
 
@@ -81,8 +83,8 @@ public:
 
     // ---- For the states
 
-    /// Ends the room at once: for callers that are themselves steps of a room message or of a change of state, which the
-    /// other disposal would wait for.
+    /// Ends the room at once: for callers that are themselves steps of a room message or of a change of state, which
+    /// the other disposal would wait for.
     void DisposeInPlace(std::optional<RoomDestroyReason> reason = {});
 
     /// Fails with a RoomDestroyedException once the room has ended.

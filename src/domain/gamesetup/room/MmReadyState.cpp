@@ -4,7 +4,8 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
 Base::Task<> MmReadyState::OnGameRuns()
 {

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room::Utils::PlayRoomUtils {
+namespace Norvane::Domain::GameSetup::Room::Utils::PlayRoomUtils
+{
 
-namespace {
+namespace
+{
 
 bool Is(const std::optional<Player::PlayerModel>& player, const QString& playerId)
 {
@@ -46,9 +48,8 @@ const Table::TableModel* FindLastPlayerTable(const QString& playerId, const Tabl
 {
     return Found(std::find_if(tables.rbegin(), tables.rend(),
                               [&](const Table::TableModel& table) {
-                                  return AnySeat(table, [&](const Player::Seat& seat) {
-                                      return IsActive(seat.player, playerId);
-                                  });
+                                  return AnySeat(
+                                      table, [&](const Player::Seat& seat) { return IsActive(seat.player, playerId); });
                               }),
                  tables.rend());
 }
@@ -57,7 +58,8 @@ std::vector<const Table::TableModel*> FindPlayerTablesById(const QString& player
 {
     std::vector<const Table::TableModel*> found;
     for (const Table::TableModel& table : tables) {
-        if (AnySeat(table, [&](const Player::Seat& seat) { return Is(seat.reserved, playerId) || Is(seat.player, playerId); }))
+        if (AnySeat(table,
+                    [&](const Player::Seat& seat) { return Is(seat.reserved, playerId) || Is(seat.player, playerId); }))
             found.push_back(&table);
     }
     return found;
@@ -81,8 +83,9 @@ const Table::TableModel* GetRematchTable(const QString& playerId, const Tables& 
 
 const Player::Seat* GetFirstFreeSeat(const Table::TableModel& table)
 {
-    const auto seat = std::find_if(table.seats.begin(), table.seats.end(),
-                                   [](const Player::Seat& candidate) { return !candidate.player && !candidate.reserved; });
+    const auto seat = std::find_if(table.seats.begin(), table.seats.end(), [](const Player::Seat& candidate) {
+        return !candidate.player && !candidate.reserved;
+    });
     return seat == table.seats.end() ? nullptr : &*seat;
 }
 

@@ -5,7 +5,8 @@
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/socketservice/SocketExceptions.h"
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
 using StateMachine::NotImplementedInStateException;
 
@@ -22,8 +23,14 @@ Base::Task<> RoomBaseAsyncState::Rematch(ActiveRoomProtocol::RematchArgs, std::o
 {
     throw NotImplementedInStateException();
 }
-Base::Task<> RoomBaseAsyncState::Leave(std::optional<int>) { throw NotImplementedInStateException(); }
-Base::Task<> RoomBaseAsyncState::LeaveGame(std::optional<int>) { throw NotImplementedInStateException(); }
+Base::Task<> RoomBaseAsyncState::Leave(std::optional<int>)
+{
+    throw NotImplementedInStateException();
+}
+Base::Task<> RoomBaseAsyncState::LeaveGame(std::optional<int>)
+{
+    throw NotImplementedInStateException();
+}
 Base::Task<> RoomBaseAsyncState::StartGame()
 {
     throw NotImplementedInStateException(QStringLiteral("Not implemented in ") + stateName);
@@ -40,12 +47,18 @@ Base::Task<> RoomBaseAsyncState::CancelInvite(ActiveRoomProtocol::InviteCancelAr
 {
     throw NotImplementedInStateException();
 }
-Base::Task<> RoomBaseAsyncState::HandleMyTableUpdate(Table::TableModel) { throw NotImplementedInStateException(); }
+Base::Task<> RoomBaseAsyncState::HandleMyTableUpdate(Table::TableModel)
+{
+    throw NotImplementedInStateException();
+}
 Base::Task<> RoomBaseAsyncState::OnRoomDestroy(std::optional<RoomDestroyReason>)
 {
     throw NotImplementedInStateException();
 }
-Base::Task<> RoomBaseAsyncState::OnConnectionRestored() { throw NotImplementedInStateException(); }
+Base::Task<> RoomBaseAsyncState::OnConnectionRestored()
+{
+    throw NotImplementedInStateException();
+}
 
 Base::Task<> RoomBaseAsyncState::LeaveRoom(std::optional<int> timeout,
                                            std::optional<RoomDestroyReason> reasonWhenAnswered)
@@ -60,7 +73,8 @@ Base::Task<> RoomBaseAsyncState::LeaveRoom(std::optional<int> timeout,
     } catch (const Base::ApplicationException& error) {
         Base::Log::Warning(QStringLiteral("Leaving in state %1 got no answer: %2").arg(stateName, error.Message()));
     } catch (...) {
-        refusal = std::current_exception();
+        if (!clientGameRoom.IsDisposed())  // else the server was quicker to end it
+            refusal = std::current_exception();
     }
     co_await clientGameRoom.Dispose(reason);
     if (refusal)

@@ -4,12 +4,14 @@
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
 using Client::EClientGameState;
 using Table::ETableState;
 
-namespace {
+namespace
+{
 
 bool HasNoGame(EClientGameState state)
 {
@@ -20,8 +22,8 @@ bool HasNoGame(EClientGameState state)
 
 Base::Task<> RoomReadyState::OnEnter()
 {
-    const auto* found = Utils::PlayRoomUtils::FindLastPlayerTable(clientGameRoom.PlayerId(),
-                                                                  clientGameRoom.GetModel().tables);
+    const auto* found =
+        Utils::PlayRoomUtils::FindLastPlayerTable(clientGameRoom.PlayerId(), clientGameRoom.GetModel().tables);
     if (!found)
         co_return;
     const Table::TableModel myTable = *found;
@@ -74,7 +76,10 @@ Base::Task<> RoomReadyState::StartAndReport()
     co_await ReportReady();
 }
 
-Base::Task<> RoomReadyState::ReportReady() { return GoHomeOnTimeout(clientGameRoom.Sdk().Ready()); }
+Base::Task<> RoomReadyState::ReportReady()
+{
+    return GoHomeOnTimeout(clientGameRoom.Sdk().Ready());
+}
 
 Base::Task<> RoomReadyState::GoHomeOnTimeout(Base::Task<> step)
 {
@@ -123,7 +128,10 @@ Base::Task<> RoomReadyState::OpenRematchTable(ActiveRoomProtocol::RematchArgs ar
     clientGameRoom.rematchTable = clientGameRoom.PlayersTable();
 }
 
-Base::Task<> RoomReadyState::Leave(std::optional<int> timeout) { return LeaveRoom(timeout, std::nullopt); }
+Base::Task<> RoomReadyState::Leave(std::optional<int> timeout)
+{
+    return LeaveRoom(timeout, std::nullopt);
+}
 
 Base::Task<> RoomReadyState::LeaveGame(std::optional<int> timeout)
 {

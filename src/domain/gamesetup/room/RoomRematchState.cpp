@@ -3,12 +3,13 @@
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
 Base::Task<> RoomRematchState::OnEnter()
 {
-    const auto* found = Utils::PlayRoomUtils::FindLastPlayerTable(clientGameRoom.PlayerId(),
-                                                                  clientGameRoom.GetModel().tables);
+    const auto* found =
+        Utils::PlayRoomUtils::FindLastPlayerTable(clientGameRoom.PlayerId(), clientGameRoom.GetModel().tables);
     if (!found)
         co_return;
     const Table::TableModel myTable = *found;

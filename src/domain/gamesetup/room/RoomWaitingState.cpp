@@ -6,14 +6,16 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room {
+namespace Norvane::Domain::GameSetup::Room
+{
 
-namespace {
+namespace
+{
 
 std::optional<Table::TableModel> FindTable(const RoomModel& room, const QString& id)
 {
-    const auto table =
-        std::find_if(room.tables.begin(), room.tables.end(), [&id](const auto& candidate) { return candidate.id == id; });
+    const auto table = std::find_if(room.tables.begin(), room.tables.end(),
+                                    [&id](const auto& candidate) { return candidate.id == id; });
     if (table == room.tables.end())
         return std::nullopt;
     return *table;

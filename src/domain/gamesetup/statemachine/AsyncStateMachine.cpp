@@ -4,7 +4,8 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::StateMachine {
+namespace Norvane::Domain::GameSetup::StateMachine
+{
 
 AsyncStateMachineCore::AsyncStateMachineCore(std::shared_ptr<Base::Clock> clock, StateMachineSetup setup)
     : clock_(std::move(clock)), setup_(std::move(setup))
@@ -72,8 +73,7 @@ Base::Task<> AsyncStateMachineCore::ChangeState(QString stateName)
 {
     const auto previous = currentState_;
     const bool allowed = std::any_of(setup_.transitions.begin(), setup_.transitions.end(), [&](const Transition& rule) {
-        return (rule.from.isEmpty() || rule.from == previous->stateName) &&
-               (rule.to.isEmpty() || rule.to == stateName);
+        return (rule.from.isEmpty() || rule.from == previous->stateName) && (rule.to.isEmpty() || rule.to == stateName);
     });
     if (!allowed)
         throw ForbiddenStateTransitionException(setup_.oid, previous->stateName, stateName);
@@ -81,13 +81,14 @@ Base::Task<> AsyncStateMachineCore::ChangeState(QString stateName)
     if (!next)
         throw TransitionFailedException(QStringLiteral("Missing or invalid state ") + stateName);
 
-    Base::Log::Info(QStringLiteral("%1 Transitioning from %2 to %3").arg(previous->Kind(), previous->stateName, stateName));
+    Base::Log::Info(
+        QStringLiteral("%1 Transitioning from %2 to %3").arg(previous->Kind(), previous->stateName, stateName));
     try {
         co_await previous->OnExit();
     } catch (const NotImplementedInStateException&) {
     } catch (const std::exception& error) {
-        Base::Log::Warning(QStringLiteral("Exit failed in transition from %1: %2")
-                               .arg(previous->stateName, Base::Describe(error)));
+        Base::Log::Warning(
+            QStringLiteral("Exit failed in transition from %1: %2").arg(previous->stateName, Base::Describe(error)));
     }
     ClearCurrentStateTimeout();
     currentState_ = next;
