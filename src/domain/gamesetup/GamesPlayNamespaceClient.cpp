@@ -3,11 +3,9 @@
 #include "domain/matchmaking/CmdStatusExceptions.h"
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup
-{
+namespace Norvane::Domain::GameSetup {
 
-namespace
-{
+namespace {
 
 enum class ECmdStatus { Ok, NotFound, Duplicated, UnsupportedOp, GenericError, OperationLimit, StateMissmatch };
 NORVANE_ENUM(ECmdStatus, {ECmdStatus::Ok, "Ok", "ok"}, {ECmdStatus::NotFound, "NotFound", "eNotFound"},
@@ -26,20 +24,13 @@ struct CmdResponse {
 void ThrowUnlessOk(ECmdStatus status)
 {
     switch (status) {
-        case ECmdStatus::Ok:
-            return;
-        case ECmdStatus::NotFound:
-            throw Matchmaking::CmdStatusNotFoundException();
-        case ECmdStatus::Duplicated:
-            throw Matchmaking::CmdStatusDuplicatedException();
-        case ECmdStatus::UnsupportedOp:
-            throw Matchmaking::CmdStatusUnsupportedOperationException();
-        case ECmdStatus::GenericError:
-            throw Matchmaking::CmdStatusGenericErrorException();
-        case ECmdStatus::OperationLimit:
-            throw Matchmaking::CmdStatusOperationLimitException();
-        case ECmdStatus::StateMissmatch:
-            throw Matchmaking::CmdStatusStateMissmatchException();
+    case ECmdStatus::Ok: return;
+    case ECmdStatus::NotFound: throw Matchmaking::CmdStatusNotFoundException();
+    case ECmdStatus::Duplicated: throw Matchmaking::CmdStatusDuplicatedException();
+    case ECmdStatus::UnsupportedOp: throw Matchmaking::CmdStatusUnsupportedOperationException();
+    case ECmdStatus::GenericError: throw Matchmaking::CmdStatusGenericErrorException();
+    case ECmdStatus::OperationLimit: throw Matchmaking::CmdStatusOperationLimitException();
+    case ECmdStatus::StateMissmatch: throw Matchmaking::CmdStatusStateMissmatchException();
     }
     throw Base::OutOfRangeException(QStringLiteral("unknown command status %1").arg(static_cast<int>(status)));
 }

@@ -3,15 +3,13 @@
 #include "base/reactive/Subject.h"
 #include "domain/socketservice/ISocketNamespace.h"
 
-namespace Norvane::Domain::GameSetup
-{
+namespace Norvane::Domain::GameSetup {
 
 /// Speaks the command protocol on one namespace: every answer carries a status, and only "ok" yields its data. Any
 /// other fails with the CmdStatusException that stands for it.
 ///
 /// A time-out is in milliseconds; without one it is 30000.
-class GamesPlayNamespaceClient : public Base::Owner
-{
+class GamesPlayNamespaceClient : public Base::Owner {
 public:
     virtual ~GamesPlayNamespaceClient() = default;
 

@@ -2,15 +2,13 @@
 
 #include "domain/core/exceptions/DomainException.h"
 
-namespace Norvane::Domain::Matchmaking
-{
+namespace Norvane::Domain::Matchmaking {
 
 /// The backend has refused a room or matchmaking command.
 NORVANE_DOMAIN_EXCEPTION(CmdStatusException)
 
 #define NORVANE_CMD_STATUS_EXCEPTION(Name)            \
-    class Name : public CmdStatusException            \
-    {                                                 \
+    class Name : public CmdStatusException {          \
     public:                                           \
         using CmdStatusException::CmdStatusException; \
     };

@@ -4,8 +4,7 @@
 #include "domain/gamesettings/GameModeEnum.h"
 #include "domain/gamesetup/player/Player.h"
 
-namespace Norvane::Domain::Matchmaking
-{
+namespace Norvane::Domain::Matchmaking {
 
 /// An invitation to a duel, as the root namespace ("rinvrec") and push messages bring it.
 struct InviteReceivedArgs {

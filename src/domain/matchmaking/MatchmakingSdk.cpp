@@ -2,11 +2,9 @@
 
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::Matchmaking
-{
+namespace Norvane::Domain::Matchmaking {
 
-namespace
-{
+namespace {
 
 struct FindRoomArgs {
     QString presetId;

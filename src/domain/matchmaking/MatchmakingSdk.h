@@ -7,19 +7,16 @@
 #include "domain/gamesetup/room/RoomModel.h"
 #include "domain/matchmaking/PoolStatistics.h"
 
-namespace Norvane::Domain::Matchmaking
-{
+namespace Norvane::Domain::Matchmaking {
 
 /// The events that the games-play namespace sends by itself.
-namespace MatchmakingMessages
-{
+namespace MatchmakingMessages {
 inline constexpr QLatin1StringView RoomFound("rfound");
 inline constexpr QLatin1StringView SessionTimeout("stimeout");
 }  // namespace MatchmakingMessages
 
 /// Searches for rooms and makes them, on the games-play namespace.
-class MatchmakingSdk : public GameSetup::GamesPlayNamespaceClient
-{
+class MatchmakingSdk : public GameSetup::GamesPlayNamespaceClient {
 public:
     /// Ends when the search is accepted. The pool's id is what is sent for its preset.
     Base::Task<FindDynamicPoolRoomResult> FindRoom(GameSetup::ActiveRoomProtocol::RoomSearchArgs args,

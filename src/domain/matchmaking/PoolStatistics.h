@@ -6,8 +6,7 @@
 
 #include <optional>
 
-namespace Norvane::Domain::Matchmaking
-{
+namespace Norvane::Domain::Matchmaking {
 
 /// How searches in a pool have gone lately.
 struct PoolStatistics {

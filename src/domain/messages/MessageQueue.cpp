@@ -4,11 +4,9 @@
 
 #include <deque>
 
-namespace Norvane::Domain::Messages
-{
+namespace Norvane::Domain::Messages {
 
-namespace
-{
+namespace {
 
 void LogStep(const QString& text)
 {

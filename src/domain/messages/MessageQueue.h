@@ -4,8 +4,7 @@
 
 #include <QString>
 
-namespace Norvane::Domain::Messages
-{
+namespace Norvane::Domain::Messages {
 
 /// Work that waits its turn.
 struct Message {
@@ -16,8 +15,7 @@ struct Message {
 
 /// Runs messages one at a time, in their order. The next one starts when the work of the last has ended; work that
 /// fails is logged.
-class MessageQueue
-{
+class MessageQueue {
 public:
     MessageQueue();
     void Add(Message message);

@@ -5,14 +5,12 @@
 
 #include <algorithm>
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 using Domain::SocketService::DisconnectException;
 using Domain::SocketService::EventListener;
 
-namespace
-{
+namespace {
 
 constexpr Base::Milliseconds handshakeTimeout{10000};
 constexpr int defaultTimeoutMs = 30000;
@@ -72,10 +70,7 @@ std::shared_ptr<FakeNamespace::Call> FakeNamespace::BeginCall(const QString& eve
     return call;
 }
 
-void FakeNamespace::EndCall(const QString& eventName)
-{
-    calls_.erase(eventName);
-}
+void FakeNamespace::EndCall(const QString& eventName) { calls_.erase(eventName); }
 
 Base::Task<Base::JsonValue> FakeNamespace::Rpc(QString eventName, Arguments arguments, std::optional<int> timeoutMs)
 {
@@ -225,10 +220,7 @@ void FakeNamespace::Lose(const QString& reason)
     Raise(QStringLiteral("disconnect"), {Base::ToJson(reason)});
 }
 
-void FakeNamespace::Kick()
-{
-    Lose(QStringLiteral("io server disconnect"));
-}
+void FakeNamespace::Kick() { Lose(QStringLiteral("io server disconnect")); }
 
 Domain::SocketService::SocketNamespacePtr FakeConnection::CreateNamespace(const QString& name, int, bool autoReconnect)
 {

@@ -6,15 +6,13 @@
 
 #include <map>
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 class FakeConnection;
 
 /// One namespace of a connection that needs no network. What either side sends arrives after the connection's latency,
 /// in order; what is under way when the connection drops is lost.
-class FakeNamespace final : public Domain::SocketService::ISocketNamespace, public Base::Owner
-{
+class FakeNamespace final : public Domain::SocketService::ISocketNamespace, public Base::Owner {
 public:
     FakeNamespace(FakeConnection& connection, QString name, bool autoReconnect);
 
@@ -89,8 +87,7 @@ private:
 };
 
 /// Who answers at the other end.
-class IFakeServer
-{
+class IFakeServer {
 public:
     using Reply = std::function<void(const Base::JsonValue&)>;
 
@@ -103,8 +100,7 @@ public:
 };
 
 /// One player's connection.
-class FakeConnection final : public Domain::SocketService::ISocketService
-{
+class FakeConnection final : public Domain::SocketService::ISocketService {
 public:
     FakeConnection(std::shared_ptr<Base::Clock> clock, IFakeServer& server, QString playerId)
         : clock_(std::move(clock)), server_(server), playerId_(std::move(playerId))

@@ -7,8 +7,7 @@
 
 #include <algorithm>
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 using namespace Domain::GameSetup;
 using Domain::GameSetup::Room::ERoomState;
@@ -18,8 +17,7 @@ using Domain::GameSetup::Room::RoomType;
 using Table::ETableState;
 using namespace Qt::StringLiterals;
 
-namespace
-{
+namespace {
 
 constexpr Base::Milliseconds poll{50};
 

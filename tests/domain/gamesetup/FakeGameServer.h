@@ -7,13 +7,11 @@
 
 #include <set>
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 /// Searches, rooms, invitations and matches without rules: a match is a span of time. Speaks the whole protocol of the
 /// games-play and room namespaces, and can be made to misbehave.
-class FakeGameServer final : public IFakeServer, public Base::Owner
-{
+class FakeGameServer final : public IFakeServer, public Base::Owner {
 public:
     static constexpr auto gameName = "game";
     static constexpr auto poolId = "pool";

@@ -3,8 +3,7 @@
 #include "base/json/Serialization.h"
 #include "base/reactive/BehaviorSubject.h"
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 using namespace Domain::GameSetup;
 namespace Notification = Domain::Services::NotificationService;
@@ -31,8 +30,7 @@ Base::Task<> FakeNavigator::GoToMatchSummary(Domain::GameSetup::Room::RoomType, 
     return Base::CompletedTask();
 }
 
-class FakeNotifications final : public Notification::INotificationService
-{
+class FakeNotifications final : public Notification::INotificationService {
 public:
     using Ptr = Notification::PopupPtr;
     Notification::ConfirmationPtr CurrentConfirmationPopup() const override { return {}; }
@@ -82,8 +80,7 @@ public:
     int inactivityPopups = 0;
 };
 
-class FakeUserData final : public Domain::Users::ICurrentUserDataRepository
-{
+class FakeUserData final : public Domain::Users::ICurrentUserDataRepository {
 public:
     explicit FakeUserData(const QString& id)
         : profile_([&id] {
@@ -110,8 +107,7 @@ private:
     Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;
 };
 
-class FakeConfig final : public Domain::Config::IConfigRepository
-{
+class FakeConfig final : public Domain::Config::IConfigRepository {
 public:
     FakeConfig()
     {
@@ -165,13 +161,7 @@ ActiveRoomProtocol::RoomSearchArgs Player::DuelArgs()
     return args;
 }
 
-int Player::Toasts() const
-{
-    return notifications->toasts;
-}
-int Player::InactivityPopups() const
-{
-    return notifications->inactivityPopups;
-}
+int Player::Toasts() const { return notifications->toasts; }
+int Player::InactivityPopups() const { return notifications->inactivityPopups; }
 
 }  // namespace Norvane::Tests

@@ -5,12 +5,10 @@
 #include "domain/gamesetup/client/ClientGameService.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientService.h"
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 /// Remembers where the player has been taken.
-class FakeNavigator final : public Domain::GameSetup::Game::IGameSetupNavigator
-{
+class FakeNavigator final : public Domain::GameSetup::Game::IGameSetupNavigator {
 public:
     Base::Task<> GoToHome() override;
     Base::Task<> GoToDomino(std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient) override;
@@ -27,8 +25,7 @@ class FakeNotifications;
 class FakeUserData;
 
 /// One player with the whole client of online play, on a fake connection.
-class Player
-{
+class Player {
 public:
     Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id);
 

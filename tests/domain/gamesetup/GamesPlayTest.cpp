@@ -8,8 +8,7 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 using namespace Domain::GameSetup;
 using Domain::GameSetup::Room::ERoomState;
@@ -18,13 +17,11 @@ using GamesPlayClient::EGameClientState;
 using namespace std::chrono_literals;
 using namespace Qt::StringLiterals;
 
-namespace
-{
+namespace {
 
 const Base::JsonValue nothing;
 
-class GamesPlayTest : public testing::Test
-{
+class GamesPlayTest : public testing::Test {
 protected:
     /// Whatever has been going on comes to its end while the server is there.
     void TearDown() override
@@ -188,9 +185,7 @@ struct RoomEnd {
     std::optional<RoomDestroyReason> reason;
 };
 
-class RoomEndTest : public GamesPlayTest, public testing::WithParamInterface<RoomEnd>
-{
-};
+class RoomEndTest : public GamesPlayTest, public testing::WithParamInterface<RoomEnd> {};
 
 TEST_P(RoomEndTest, ReportsOnceAndANewSearchWorks)
 {
@@ -419,9 +414,7 @@ TEST_F(GamesPlayTest, TwoPlayersMeetInADuel)
 
 // ---- everything at once
 
-class AnyOrderTest : public GamesPlayTest, public testing::WithParamInterface<int>
-{
-};
+class AnyOrderTest : public GamesPlayTest, public testing::WithParamInterface<int> {};
 
 TEST_P(AnyOrderTest, ANewSearchAlwaysSucceedsInTheEnd)
 {
@@ -429,27 +422,15 @@ TEST_P(AnyOrderTest, ANewSearchAlwaysSucceedsInTheEnd)
     server.troublePercent = 60;
     for (int step = 0; step < 60; ++step) {
         switch (random.Next(9)) {
-            case 0:
-            case 1:
-            case 2:
-                me.Search().Forget();
-                break;
-            case 3:
-                me.service->CancelSearch({}).Forget();
-                break;
-            case 4:
-                me.service->LeaveRoom({}).Forget();
-                break;
-            case 5:
-                me.connection->Drop();
-                break;
-            case 6:
-            case 7:
-                me.connection->Restore();
-                break;
-            case 8:
-                me.service->CreateDuelRoom(Player::DuelArgs()).Forget();
-                break;
+        case 0:
+        case 1:
+        case 2: me.Search().Forget(); break;
+        case 3: me.service->CancelSearch({}).Forget(); break;
+        case 4: me.service->LeaveRoom({}).Forget(); break;
+        case 5: me.connection->Drop(); break;
+        case 6:
+        case 7: me.connection->Restore(); break;
+        case 8: me.service->CreateDuelRoom(Player::DuelArgs()).Forget(); break;
         }
         clock->Advance(Base::Milliseconds(random.Next(2) ? random.Next(100) : random.Next(8000)));
     }

@@ -5,15 +5,13 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Tests
-{
+namespace Norvane::Tests {
 
 using namespace Domain::GameSetup::StateMachine;
 using Domain::Messages::MessageQueue;
 using namespace std::chrono_literals;
 
-namespace
-{
+namespace {
 
 struct Course {
     std::vector<QString> steps;
@@ -21,8 +19,7 @@ struct Course {
     std::map<QString, int> timeouts;
 };
 
-class TestState final : public AsyncState
-{
+class TestState final : public AsyncState {
 public:
     TestState(Course& course, const QString& name) : AsyncState(name, course.timeouts[name]), course_(course) {}
     QString Kind() const override { return QStringLiteral("Test State"); }
@@ -45,8 +42,7 @@ private:
     Course& course_;
 };
 
-class StateMachineTest : public testing::Test
-{
+class StateMachineTest : public testing::Test {
 protected:
     std::unique_ptr<AsyncStateMachine<TestState>> Build(bool anyToAny = true)
     {

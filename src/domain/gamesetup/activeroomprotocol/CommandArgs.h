@@ -6,8 +6,7 @@
 
 #include <optional>
 
-namespace Norvane::Domain::GameSetup
-{
+namespace Norvane::Domain::GameSetup {
 
 /// What every room command carries: the answer comes as an event named by this id.
 struct BaseCmdArgs {
@@ -18,8 +17,7 @@ struct BaseCmdArgs {
 }  // namespace Norvane::Domain::GameSetup
 
 /// The commands of a room's namespace.
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol
-{
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol {
 
 struct JoinRoomArgs : BaseCmdArgs {
     int seatId = 0;
@@ -40,11 +38,9 @@ struct LeaveRoomArgs : BaseCmdArgs {
                       onlyLeaveTable)
 };
 
-struct PlayerReadyArgs : BaseCmdArgs {
-};
+struct PlayerReadyArgs : BaseCmdArgs {};
 
-struct RematchArgs : BaseCmdArgs {
-};
+struct RematchArgs : BaseCmdArgs {};
 
 struct InvitePlayerArgs : BaseCmdArgs {
     QString playerId;

@@ -3,8 +3,7 @@
 #include <QLatin1StringView>
 
 /// The events of a room's namespace.
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol::Messages
-{
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol::Messages {
 
 // Commands, answered by an event that is named by the command's id.
 inline constexpr QLatin1StringView JoinRoom("rjoin");

@@ -6,8 +6,7 @@
 
 #include <optional>
 
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol
-{
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol {
 
 /// What a screen asks a search or a duel with. It is not sent as it is.
 struct RoomSearchArgs {

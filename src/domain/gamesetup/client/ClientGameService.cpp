@@ -3,8 +3,7 @@
 #include "domain/gamesetup/activeroomprotocol/Messages.h"
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup::Client
-{
+namespace Norvane::Domain::GameSetup::Client {
 
 namespace Events = ActiveRoomProtocol::Messages;
 
@@ -54,10 +53,7 @@ void ClientGameService::SendInGameMessage(Messages::InGameMessage message)
     namespace_->Emit(Events::ClientMessageIn, {Base::ToJson(QString(Events::ClientMessageOut)), Base::ToJson(message)});
 }
 
-void ClientGameService::OnConnectionLost()
-{
-    Base::Log::Warning(QStringLiteral("Lost connection in game!"));
-}
+void ClientGameService::OnConnectionLost() { Base::Log::Warning(QStringLiteral("Lost connection in game!")); }
 
 void ClientGameService::Subscribe(EGameServiceEvent event, std::function<void()> callback)
 {

@@ -3,8 +3,7 @@
 #include "domain/gamesetup/activeroomprotocol/Messages.h"
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup::Client
-{
+namespace Norvane::Domain::GameSetup::Client {
 
 namespace Events = ActiveRoomProtocol::Messages;
 

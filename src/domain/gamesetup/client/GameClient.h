@@ -2,13 +2,11 @@
 
 #include "domain/gamesetup/client/IClientGameService.h"
 
-namespace Norvane::Domain::GameSetup::Client
-{
+namespace Norvane::Domain::GameSetup::Client {
 
 /// The pipe between a table's screen and the room's namespace. Messages pass as they come; what nobody listens to is
 /// lost.
-class GameClient final : public Game::IGameClient
-{
+class GameClient final : public Game::IGameClient {
 public:
     GameClient(Table::GameInfo gameInfo, SocketService::SocketNamespacePtr nsp,
                std::weak_ptr<IClientGameService> gameService);

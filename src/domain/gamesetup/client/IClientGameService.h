@@ -5,8 +5,7 @@
 #include "domain/gamesetup/room/RoomModel.h"
 #include "domain/socketservice/ISocketNamespace.h"
 
-namespace Norvane::Domain::GameSetup::Client
-{
+namespace Norvane::Domain::GameSetup::Client {
 
 enum class EClientGameState { Initial, LoadingResources, GameLoading, Ready, Disposed };
 
@@ -35,8 +34,7 @@ NORVANE_ENUM(EGameServiceEvent, {EGameServiceEvent::GameStartInit, "GameStartIni
              {EGameServiceEvent::GameInvitePopupOpened, "GameInvitePopupOpened", "gameInvitePopupOpened"})
 
 /// Runs the game of the player's online table; all tables of all rooms share it.
-class IClientGameService
-{
+class IClientGameService {
 public:
     virtual ~IClientGameService() = default;
 

@@ -5,8 +5,7 @@
 
 #include <QString>
 
-namespace Norvane::Domain::GameSetup::CreateRoomProtocol
-{
+namespace Norvane::Domain::GameSetup::CreateRoomProtocol {
 
 /// One seat of a team in a room that is made to order.
 struct PlayerSettings {
@@ -30,8 +29,7 @@ struct CreateRoomArgs {
 
 }  // namespace Norvane::Domain::GameSetup::CreateRoomProtocol
 
-namespace Norvane::Domain::GameSetup::ActiveRoomProtocol
-{
+namespace Norvane::Domain::GameSetup::ActiveRoomProtocol {
 
 struct CreateRoomArgs : CreateRoomProtocol::CreateRoomArgs {
     Room::RoomType roomType = Room::RoomType::SinglePlayer;

@@ -1,7 +1,6 @@
 #include "domain/gamesetup/duel/DuelService.h"
 
-namespace Norvane::Domain::GameSetup::Duel
-{
+namespace Norvane::Domain::GameSetup::Duel {
 
 Base::Task<Room::RoomModel> DuelService::CreateRoom(std::shared_ptr<GamesPlayClient::GamesPlayClient> playClient,
                                                     ActiveRoomProtocol::RoomSearchArgs args)

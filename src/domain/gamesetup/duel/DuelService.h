@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 
-namespace Norvane::Domain::GameSetup::Duel
-{
+namespace Norvane::Domain::GameSetup::Duel {
 
 /// Makes duel rooms: custom rooms that one player hosts and invites another into.
-class DuelService : public Base::Owner
-{
+class DuelService : public Base::Owner {
 public:
     /// A room is being made.
     bool ActionInProgress() const { return actionInProgress_; }

@@ -3,8 +3,7 @@
 #include "domain/gamesetup/game/IGameClient.h"
 #include "domain/profile/XP.h"
 
-namespace Norvane::Domain::GameSetup::Game
-{
+namespace Norvane::Domain::GameSetup::Game {
 
 /// What the match summary is opened with.
 struct MatchSummaryViewPayload {
@@ -17,8 +16,7 @@ struct MatchSummaryViewPayload {
 };
 
 /// Leads a room to its screens.
-class IGameSetupNavigator
-{
+class IGameSetupNavigator {
 public:
     virtual ~IGameSetupNavigator() = default;
     virtual Base::Task<> GoToHome() = 0;

@@ -7,13 +7,11 @@
 
 #include <memory>
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 class ClientGameRoom;
 }
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The running search, or the last one.
 struct RoomSearchModel : ActiveRoomProtocol::RoomSearchArgs {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The player is in a room.
-class GamesPlayActiveState final : public GamesPlayClientAsyncState
-{
+class GamesPlayActiveState final : public GamesPlayClientAsyncState {
 public:
     explicit GamesPlayActiveState(GamesPlayClient& client) : GamesPlayClientAsyncState(client, EGameClientState::Active)
     {

@@ -11,15 +11,13 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 using Base::EnumUtils::EnumToString;
 using Base::EnumUtils::StringToEnum;
 using StateMachine::NotImplementedInStateException;
 
-namespace
-{
+namespace {
 
 constexpr int connectTimeoutMs = 30000;
 
@@ -76,16 +74,11 @@ void GamesPlayClient::SetupStateMachine()
     StateMachine::Builder<GamesPlayClientAsyncState> builder(
         [this](const QString& name) -> std::shared_ptr<GamesPlayClientAsyncState> {
             switch (StringToEnum<EGameClientState>(name)) {
-                case EGameClientState::Idle:
-                    return std::make_shared<GamesPlayIdleState>(*this);
-                case EGameClientState::Searching:
-                    return std::make_shared<GamesPlaySearchingState>(*this);
-                case EGameClientState::RoomFound:
-                    return std::make_shared<GamesPlayRoomFoundState>(*this);
-                case EGameClientState::Active:
-                    return std::make_shared<GamesPlayActiveState>(*this);
-                case EGameClientState::Desync:
-                    return std::make_shared<GamesPlayDesyncState>(*this);
+            case EGameClientState::Idle: return std::make_shared<GamesPlayIdleState>(*this);
+            case EGameClientState::Searching: return std::make_shared<GamesPlaySearchingState>(*this);
+            case EGameClientState::RoomFound: return std::make_shared<GamesPlayRoomFoundState>(*this);
+            case EGameClientState::Active: return std::make_shared<GamesPlayActiveState>(*this);
+            case EGameClientState::Desync: return std::make_shared<GamesPlayDesyncState>(*this);
             }
             throw StateMachine::InvalidStateException(QStringLiteral("No state can be created for ") + name);
         });
@@ -272,10 +265,7 @@ Base::Task<> GamesPlayClient::ReconnectToRoom(Game::CurrentPlayState playState)
     }
 }
 
-Base::Task<Game::CurrentPlayState> GamesPlayClient::GetPlayerState()
-{
-    return Sdk().GetPlayerState({});
-}
+Base::Task<Game::CurrentPlayState> GamesPlayClient::GetPlayerState() { return Sdk().GetPlayerState({}); }
 
 // ---- events
 
@@ -337,10 +327,7 @@ Base::Task<> GamesPlayClient::HandleRoomDisposed(std::weak_ptr<Room::ClientGameR
 
 // ---- for the states
 
-Base::Task<> GamesPlayClient::To(EGameClientState state)
-{
-    return stateMachine_->To(EnumToString(state));
-}
+Base::Task<> GamesPlayClient::To(EGameClientState state) { return stateMachine_->To(EnumToString(state)); }
 
 const Matchmaking::MatchmakingSdk& GamesPlayClient::Sdk() const
 {

@@ -5,8 +5,7 @@
 #include "domain/gamesetup/room/RoomFactory.h"
 #include "domain/matchmaking/MatchmakingSdk.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// What the client works with.
 struct PlayClientServices {
@@ -22,8 +21,7 @@ struct PlayClientServices {
 /// The states use the members from "For the states" on.
 class GamesPlayClient final : public IGamesPlayClient,
                               public Base::Owner,
-                              public std::enable_shared_from_this<GamesPlayClient>
-{
+                              public std::enable_shared_from_this<GamesPlayClient> {
 public:
     GamesPlayClient(QString gameName, PlayClientServices services);
 

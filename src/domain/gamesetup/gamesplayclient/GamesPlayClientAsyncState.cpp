@@ -3,8 +3,7 @@
 #include "base/json/EnumUtils.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 GamesPlayClientAsyncState::GamesPlayClientAsyncState(GamesPlayClient& client, EGameClientState state)
     : AsyncState(Base::EnumUtils::EnumToString(state), 0), gamesPlayClient(client)
@@ -20,14 +19,8 @@ Base::Task<> GamesPlayClientAsyncState::FindRoom(ActiveRoomProtocol::RoomSearchA
 {
     ThrowNotImplemented();
 }
-Base::Task<> GamesPlayClientAsyncState::CancelSearch(QString)
-{
-    ThrowNotImplemented();
-}
-Base::Task<> GamesPlayClientAsyncState::LeaveCurrentRoom(std::optional<int>)
-{
-    ThrowNotImplemented();
-}
+Base::Task<> GamesPlayClientAsyncState::CancelSearch(QString) { ThrowNotImplemented(); }
+Base::Task<> GamesPlayClientAsyncState::LeaveCurrentRoom(std::optional<int>) { ThrowNotImplemented(); }
 Base::Task<Room::RoomModel> GamesPlayClientAsyncState::CreateRoom(ActiveRoomProtocol::CreateRoomArgs,
                                                                   std::optional<int>)
 {
@@ -46,25 +39,10 @@ Base::Task<> GamesPlayClientAsyncState::AcceptInvite(Room::ActionRoomModel, Acti
 {
     ThrowNotImplemented();
 }
-Base::Task<> GamesPlayClientAsyncState::ReconnectToRoom(Game::CurrentPlayState)
-{
-    ThrowNotImplemented();
-}
-Base::Task<> GamesPlayClientAsyncState::OnConnectionLost()
-{
-    ThrowNotImplemented();
-}
-Base::Task<> GamesPlayClientAsyncState::OnConnectionRestored()
-{
-    ThrowNotImplemented();
-}
-Base::Task<> GamesPlayClientAsyncState::OnRoomFound(Room::RoomModel)
-{
-    ThrowNotImplemented();
-}
-Base::Task<> GamesPlayClientAsyncState::OnRoomDisposed(Room::RoomDestroyData)
-{
-    ThrowNotImplemented();
-}
+Base::Task<> GamesPlayClientAsyncState::ReconnectToRoom(Game::CurrentPlayState) { ThrowNotImplemented(); }
+Base::Task<> GamesPlayClientAsyncState::OnConnectionLost() { ThrowNotImplemented(); }
+Base::Task<> GamesPlayClientAsyncState::OnConnectionRestored() { ThrowNotImplemented(); }
+Base::Task<> GamesPlayClientAsyncState::OnRoomFound(Room::RoomModel) { ThrowNotImplemented(); }
+Base::Task<> GamesPlayClientAsyncState::OnRoomDisposed(Room::RoomDestroyData) { ThrowNotImplemented(); }
 
 }  // namespace Norvane::Domain::GameSetup::GamesPlayClient

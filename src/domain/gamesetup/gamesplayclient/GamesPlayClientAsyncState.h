@@ -4,15 +4,13 @@
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClient.h"
 #include "domain/gamesetup/statemachine/AsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 class GamesPlayClient;
 
 /// What the client does depends on its state. What a state does not provide throws a NotImplementedInStateException,
 /// and the client has an answer of its own.
-class GamesPlayClientAsyncState : public StateMachine::AsyncState
-{
+class GamesPlayClientAsyncState : public StateMachine::AsyncState {
 public:
     GamesPlayClientAsyncState(GamesPlayClient& client, EGameClientState state);
     QString Kind() const override { return QStringLiteral("PlayClient State"); }

@@ -2,11 +2,9 @@
 
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
-namespace
-{
+namespace {
 
 struct DeclineInvitationArgs {
     QString roomId;

@@ -3,11 +3,9 @@
 #include "domain/gamesetup/duel/DuelService.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
-class GamesPlayClientService final : public IGamesPlayClientService, public Base::Owner
-{
+class GamesPlayClientService final : public IGamesPlayClientService, public Base::Owner {
 public:
     GamesPlayClientService(std::shared_ptr<Base::Clock> clock,
                            std::shared_ptr<SocketService::ISocketService> socketService,

@@ -3,8 +3,7 @@
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 #include "domain/socketservice/SocketExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 Base::Task<> GamesPlayDesyncState::CancelSearch(QString poolId)
 {
@@ -17,10 +16,7 @@ Base::Task<> GamesPlayDesyncState::ReconnectToRoom(Game::CurrentPlayState playSt
     return gamesPlayClient.ReturnToRoom(playState);
 }
 
-Base::Task<> GamesPlayDesyncState::OnConnectionLost()
-{
-    return Base::CompletedTask();
-}
+Base::Task<> GamesPlayDesyncState::OnConnectionLost() { return Base::CompletedTask(); }
 
 Base::Task<> GamesPlayDesyncState::OnConnectionRestored()
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The connection was lost. When it is back, the server says where the player is.
-class GamesPlayDesyncState final : public GamesPlayClientAsyncState
-{
+class GamesPlayDesyncState final : public GamesPlayClientAsyncState {
 public:
     explicit GamesPlayDesyncState(GamesPlayClient& client) : GamesPlayClientAsyncState(client, EGameClientState::Desync)
     {

@@ -4,11 +4,9 @@
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
-namespace
-{
+namespace {
 
 /// The server may not have finished the player's last search.
 constexpr int searchAttempts = 3;

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The player does nothing online: everything can begin here.
-class GamesPlayIdleState final : public GamesPlayClientAsyncState
-{
+class GamesPlayIdleState final : public GamesPlayClientAsyncState {
 public:
     explicit GamesPlayIdleState(GamesPlayClient& client) : GamesPlayClientAsyncState(client, EGameClientState::Idle) {}
     Base::Task<> OnEnter() override;

@@ -3,8 +3,7 @@
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 Base::Task<> GamesPlayRoomFoundState::OnEnter()
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The player takes his seat in the found room, and waits there for the others.
-class GamesPlayRoomFoundState final : public GamesPlayClientAsyncState
-{
+class GamesPlayRoomFoundState final : public GamesPlayClientAsyncState {
 public:
     explicit GamesPlayRoomFoundState(GamesPlayClient& client)
         : GamesPlayClientAsyncState(client, EGameClientState::RoomFound)

@@ -2,8 +2,7 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 Base::Task<> GamesPlaySearchingState::OnEnter()
 {
@@ -11,10 +10,7 @@ Base::Task<> GamesPlaySearchingState::OnEnter()
     return Base::CompletedTask();
 }
 
-Base::Task<> GamesPlaySearchingState::OnTimeout()
-{
-    return gamesPlayClient.To(EGameClientState::Idle);
-}
+Base::Task<> GamesPlaySearchingState::OnTimeout() { return gamesPlayClient.To(EGameClientState::Idle); }
 
 Base::Task<> GamesPlaySearchingState::CancelSearch(QString poolId)
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The server looks for a room.
-class GamesPlaySearchingState final : public GamesPlayClientAsyncState
-{
+class GamesPlaySearchingState final : public GamesPlayClientAsyncState {
 public:
     explicit GamesPlaySearchingState(GamesPlayClient& client)
         : GamesPlayClientAsyncState(client, EGameClientState::Searching)

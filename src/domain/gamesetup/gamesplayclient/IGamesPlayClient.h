@@ -4,8 +4,7 @@
 #include "domain/gamesetup/gamesplayclient/ActiveClientModel.h"
 #include "domain/gamesetup/room/IClientGameRoom.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 enum class EGameClientState { Idle, Searching, RoomFound, Active, Desync };
 NORVANE_ENUM(EGameClientState, {EGameClientState::Idle, "Idle", "idle"},
@@ -15,8 +14,7 @@ NORVANE_ENUM(EGameClientState, {EGameClientState::Idle, "Idle", "idle"},
 
 /// The player's place in one game's online play. Screens read it and use the requests here; searching, leaving and
 /// duels go through the IGamesPlayClientService.
-class IGamesPlayClient
-{
+class IGamesPlayClient {
 public:
     virtual ~IGamesPlayClient() = default;
 

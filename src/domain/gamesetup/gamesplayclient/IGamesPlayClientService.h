@@ -3,8 +3,7 @@
 #include "domain/gamesetup/game/CurrentPlayState.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClient.h"
 
-namespace Norvane::Domain::GameSetup::GamesPlayClient
-{
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
 /// The room of a duel invitation.
 struct PlayClientActionRoomModel : Room::ActionRoomModel {
@@ -14,8 +13,7 @@ struct PlayClientActionRoomModel : Room::ActionRoomModel {
 /// Online play, as screens and use cases ask for it. Whatever needs the connection makes it first.
 ///
 /// A time-out is in milliseconds; without one it is 30000.
-class IGamesPlayClientService
-{
+class IGamesPlayClientService {
 public:
     virtual ~IGamesPlayClientService() = default;
 

@@ -8,16 +8,14 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 namespace Events = ActiveRoomProtocol::Messages;
 using Base::EnumUtils::EnumToString;
 using Base::EnumUtils::StringToEnum;
 using StateMachine::NotImplementedInStateException;
 
-namespace
-{
+namespace {
 
 /// Why a player is cut off from a room.
 enum class EPlayerDisconnectReason { HostBan, MTTournamentEnd, Inactivity, ReoomDestroy };
@@ -53,10 +51,7 @@ void ClientGameRoom::InitializeStateMachine(std::unique_ptr<StateMachineType> st
     }));
 }
 
-ERoomState ClientGameRoom::CurrentState() const
-{
-    return StringToEnum<ERoomState>(state_->CurrentState()->stateName);
-}
+ERoomState ClientGameRoom::CurrentState() const { return StringToEnum<ERoomState>(state_->CurrentState()->stateName); }
 
 std::optional<ReservedSeatData> ClientGameRoom::GetActiveTableReservedSeat() const
 {
@@ -350,10 +345,7 @@ void ClientGameRoom::HandleForceDisconnect(const Base::JsonValue& data)
 
 // ---- state
 
-Base::Task<> ClientGameRoom::To(ERoomState state)
-{
-    return state_->To(EnumToString(state));
-}
+Base::Task<> ClientGameRoom::To(ERoomState state) { return state_->To(EnumToString(state)); }
 
 /// Goes there unless the room is there already or may not go.
 Base::Task<> ClientGameRoom::TryTo(ERoomState state)
@@ -430,10 +422,7 @@ Base::Task<> ClientGameRoom::Dispose(std::optional<RoomDestroyReason> reason)
     return ended;
 }
 
-Base::Task<> ClientGameRoom::PendingDestroy() const
-{
-    return disposal_ ? disposal_->GetTask() : Base::CompletedTask();
-}
+Base::Task<> ClientGameRoom::PendingDestroy() const { return disposal_ ? disposal_->GetTask() : Base::CompletedTask(); }
 
 Base::Task<> ClientGameRoom::RunDisposal(std::optional<RoomDestroyReason> reason)
 {
@@ -469,10 +458,7 @@ void ClientGameRoom::EndRoom(std::optional<RoomDestroyReason> reason)
 
 // ---- screens
 
-Base::Task<> ClientGameRoom::GoToHome() const
-{
-    return services_.navigator->GoToHome();
-}
+Base::Task<> ClientGameRoom::GoToHome() const { return services_.navigator->GoToHome(); }
 
 Base::Task<> ClientGameRoom::GoToDomino() const
 {

@@ -11,8 +11,7 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// What every room works with.
 struct RoomServices {
@@ -31,8 +30,7 @@ struct RoomServices {
 /// The states use the members from "For the states" on.
 class ClientGameRoom final : public IClientGameRoom,
                              public Base::Owner,
-                             public std::enable_shared_from_this<ClientGameRoom>
-{
+                             public std::enable_shared_from_this<ClientGameRoom> {
 public:
     using StateMachineType = StateMachine::AsyncStateMachine<RoomBaseAsyncState>;
 

@@ -5,8 +5,7 @@
 
 #include "base/exceptions/ConnectionExceptions.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 Base::Task<> CustomRoomWaitingState::Invite(ActiveRoomProtocol::InvitePlayerArgs args, std::optional<int> timeout)
 {

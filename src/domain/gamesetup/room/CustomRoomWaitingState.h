@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/RoomWaitingState.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// A duel gathers its players by invitation.
-class CustomRoomWaitingState final : public RoomWaitingState
-{
+class CustomRoomWaitingState final : public RoomWaitingState {
 public:
     using RoomWaitingState::RoomWaitingState;
     Base::Task<> Invite(ActiveRoomProtocol::InvitePlayerArgs args, std::optional<int> timeout) override;

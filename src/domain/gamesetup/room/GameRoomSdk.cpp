@@ -5,14 +5,12 @@
 #include "domain/socketservice/SocketExceptions.h"
 #include "domain/socketservice/SocketRecords.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 namespace Messages = ActiveRoomProtocol::Messages;
 using Arguments = SocketService::ISocketNamespace::Arguments;
 
-namespace
-{
+namespace {
 
 constexpr int connectTimeoutMs = 30000;
 constexpr Base::Milliseconds roomTimeout{130000};

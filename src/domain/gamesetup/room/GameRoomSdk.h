@@ -6,12 +6,10 @@
 #include "domain/gamesetup/room/RoomModel.h"
 #include "domain/socketservice/ISocketService.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// The client of one room's namespace. Room records come as the server sent them, which may be in part.
-class GameRoomSdk : public GamesPlayNamespaceClient
-{
+class GameRoomSdk : public GamesPlayNamespaceClient {
 public:
     GameRoomSdk(std::shared_ptr<SocketService::ISocketService> socketService, std::shared_ptr<Base::Clock> clock,
                 QString roomId);

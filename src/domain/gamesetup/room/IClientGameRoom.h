@@ -4,8 +4,7 @@
 #include "domain/gamesetup/table/IClientGameTable.h"
 #include "domain/generic/ForceDisconnect.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// The table and the seat that are held for the player.
 struct ReservedSeatData {
@@ -17,8 +16,7 @@ struct ReservedSeatData {
 ///
 /// Requests wait until the room has finished changing its state, and then depend on that state. A time-out is in
 /// milliseconds; without one it is 30000.
-class IClientGameRoom
-{
+class IClientGameRoom {
 public:
     virtual ~IClientGameRoom() = default;
 

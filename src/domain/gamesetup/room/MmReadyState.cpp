@@ -4,8 +4,7 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 Base::Task<> MmReadyState::OnGameRuns()
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/RoomReadyState.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// In a matchmaking room the player may look at another screen when his table is ready.
-class MmReadyState final : public RoomReadyState
-{
+class MmReadyState final : public RoomReadyState {
 public:
     explicit MmReadyState(ClientGameRoom& room) : RoomReadyState(room) {}
 

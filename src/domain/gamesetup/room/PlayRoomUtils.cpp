@@ -2,11 +2,9 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room::Utils::PlayRoomUtils
-{
+namespace Norvane::Domain::GameSetup::Room::Utils::PlayRoomUtils {
 
-namespace
-{
+namespace {
 
 bool Is(const std::optional<Player::PlayerModel>& player, const QString& playerId)
 {

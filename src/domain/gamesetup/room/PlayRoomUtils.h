@@ -3,8 +3,7 @@
 #include "domain/gamesetup/table/TableModel.h"
 
 /// Finds a player's tables among a room's. Null means that there is none.
-namespace Norvane::Domain::GameSetup::Room::Utils::PlayRoomUtils
-{
+namespace Norvane::Domain::GameSetup::Room::Utils::PlayRoomUtils {
 
 using Tables = std::vector<Table::TableModel>;
 

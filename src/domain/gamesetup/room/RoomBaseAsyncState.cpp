@@ -5,8 +5,7 @@
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/socketservice/SocketExceptions.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 using StateMachine::NotImplementedInStateException;
 
@@ -23,14 +22,8 @@ Base::Task<> RoomBaseAsyncState::Rematch(ActiveRoomProtocol::RematchArgs, std::o
 {
     throw NotImplementedInStateException();
 }
-Base::Task<> RoomBaseAsyncState::Leave(std::optional<int>)
-{
-    throw NotImplementedInStateException();
-}
-Base::Task<> RoomBaseAsyncState::LeaveGame(std::optional<int>)
-{
-    throw NotImplementedInStateException();
-}
+Base::Task<> RoomBaseAsyncState::Leave(std::optional<int>) { throw NotImplementedInStateException(); }
+Base::Task<> RoomBaseAsyncState::LeaveGame(std::optional<int>) { throw NotImplementedInStateException(); }
 Base::Task<> RoomBaseAsyncState::StartGame()
 {
     throw NotImplementedInStateException(QStringLiteral("Not implemented in ") + stateName);
@@ -47,18 +40,12 @@ Base::Task<> RoomBaseAsyncState::CancelInvite(ActiveRoomProtocol::InviteCancelAr
 {
     throw NotImplementedInStateException();
 }
-Base::Task<> RoomBaseAsyncState::HandleMyTableUpdate(Table::TableModel)
-{
-    throw NotImplementedInStateException();
-}
+Base::Task<> RoomBaseAsyncState::HandleMyTableUpdate(Table::TableModel) { throw NotImplementedInStateException(); }
 Base::Task<> RoomBaseAsyncState::OnRoomDestroy(std::optional<RoomDestroyReason>)
 {
     throw NotImplementedInStateException();
 }
-Base::Task<> RoomBaseAsyncState::OnConnectionRestored()
-{
-    throw NotImplementedInStateException();
-}
+Base::Task<> RoomBaseAsyncState::OnConnectionRestored() { throw NotImplementedInStateException(); }
 
 Base::Task<> RoomBaseAsyncState::LeaveRoom(std::optional<int> timeout,
                                            std::optional<RoomDestroyReason> reasonWhenAnswered)

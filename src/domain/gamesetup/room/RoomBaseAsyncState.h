@@ -6,15 +6,13 @@
 
 #include "base/json/Json.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 class ClientGameRoom;
 
 /// What a room does depends on its state. What a state does not provide throws a NotImplementedInStateException, and
 /// the room has an answer of its own.
-class RoomBaseAsyncState : public StateMachine::AsyncState
-{
+class RoomBaseAsyncState : public StateMachine::AsyncState {
 public:
     RoomBaseAsyncState(ClientGameRoom& room, ERoomState state);
     QString Kind() const override { return QStringLiteral("Room State"); }

@@ -2,8 +2,7 @@
 
 #include "domain/gamesetup/room/ClientGameRoom.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 Base::Task<> RoomDesyncState::OnConnectionRestored()
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/RoomBaseAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// Waits for the lost connection.
-class RoomDesyncState final : public RoomBaseAsyncState
-{
+class RoomDesyncState final : public RoomBaseAsyncState {
 public:
     explicit RoomDesyncState(ClientGameRoom& room) : RoomBaseAsyncState(room, ERoomState::Desync) {}
     Base::Task<> OnConnectionRestored() override;

@@ -2,8 +2,7 @@
 
 #include "domain/core/exceptions/DomainException.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// The room refused the connection, or dropped it while connecting.
 NORVANE_DOMAIN_EXCEPTION(RoomConnectionRejectedException)

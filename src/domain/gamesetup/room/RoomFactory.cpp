@@ -9,32 +9,23 @@
 #include "domain/gamesetup/room/RoomRematchState.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 using Base::EnumUtils::EnumToString;
 
-namespace
-{
+namespace {
 
 template <class Waiting, class Ready>
 std::shared_ptr<RoomBaseAsyncState> CreateState(ClientGameRoom& room, const QString& name)
 {
     switch (Base::EnumUtils::TryStringToEnum<ERoomState>(name).value_or(ERoomState::Any)) {
-        case ERoomState::Init:
-            return std::make_shared<RoomInitState>(room);
-        case ERoomState::Waiting:
-            return std::make_shared<Waiting>(room);
-        case ERoomState::Ready:
-            return std::make_shared<Ready>(room);
-        case ERoomState::Finalize:
-            return std::make_shared<RoomFinalizedState>(room);
-        case ERoomState::Desync:
-            return std::make_shared<RoomDesyncState>(room);
-        case ERoomState::Rematch:
-            return std::make_shared<RoomRematchState>(room);
-        case ERoomState::Any:
-            break;
+    case ERoomState::Init: return std::make_shared<RoomInitState>(room);
+    case ERoomState::Waiting: return std::make_shared<Waiting>(room);
+    case ERoomState::Ready: return std::make_shared<Ready>(room);
+    case ERoomState::Finalize: return std::make_shared<RoomFinalizedState>(room);
+    case ERoomState::Desync: return std::make_shared<RoomDesyncState>(room);
+    case ERoomState::Rematch: return std::make_shared<RoomRematchState>(room);
+    case ERoomState::Any: break;
     }
     throw StateMachine::InvalidStateException(QStringLiteral("No state can be created for ") + name);
 }
@@ -44,13 +35,10 @@ using CreateStateFunction = std::shared_ptr<RoomBaseAsyncState> (*)(ClientGameRo
 CreateStateFunction StatesOf(RoomType type)
 {
     switch (type) {
-        case RoomType::Matchmaking:
-        case RoomType::PromoTournament:
-            return &CreateState<RoomWaitingState, MmReadyState>;
-        case RoomType::Custom:
-            return &CreateState<CustomRoomWaitingState, RoomReadyState>;
-        default:
-            throw Base::Exception(QStringLiteral("Unknown room type: ") + EnumToString(type));
+    case RoomType::Matchmaking:
+    case RoomType::PromoTournament: return &CreateState<RoomWaitingState, MmReadyState>;
+    case RoomType::Custom: return &CreateState<CustomRoomWaitingState, RoomReadyState>;
+    default: throw Base::Exception(QStringLiteral("Unknown room type: ") + EnumToString(type));
     }
 }
 

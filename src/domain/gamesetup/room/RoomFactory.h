@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/ClientGameRoom.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// Makes rooms. The type of a room decides which states it has.
-class RoomFactory
-{
+class RoomFactory {
 public:
     RoomFactory(std::shared_ptr<Base::Clock> clock, std::shared_ptr<SocketService::ISocketService> socketService,
                 std::shared_ptr<Client::IClientGameService> gameService,

@@ -2,18 +2,11 @@
 
 #include "domain/gamesetup/room/ClientGameRoom.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
-Base::Task<> RoomFinalizedState::Leave(std::optional<int>)
-{
-    return clientGameRoom.Dispose();
-}
+Base::Task<> RoomFinalizedState::Leave(std::optional<int>) { return clientGameRoom.Dispose(); }
 
-Base::Task<> RoomFinalizedState::LeaveGame(std::optional<int>)
-{
-    return clientGameRoom.Dispose();
-}
+Base::Task<> RoomFinalizedState::LeaveGame(std::optional<int>) { return clientGameRoom.Dispose(); }
 
 Base::Task<> RoomFinalizedState::OnRoomDestroy(std::optional<RoomDestroyReason>)
 {

@@ -4,11 +4,9 @@
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
-namespace
-{
+namespace {
 
 /// How long the news that the whole connection is lost may come after the room's own.
 constexpr Base::Milliseconds connectionLostDelay{1000};

@@ -4,14 +4,12 @@
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 using Client::EClientGameState;
 using Table::ETableState;
 
-namespace
-{
+namespace {
 
 bool HasNoGame(EClientGameState state)
 {
@@ -76,10 +74,7 @@ Base::Task<> RoomReadyState::StartAndReport()
     co_await ReportReady();
 }
 
-Base::Task<> RoomReadyState::ReportReady()
-{
-    return GoHomeOnTimeout(clientGameRoom.Sdk().Ready());
-}
+Base::Task<> RoomReadyState::ReportReady() { return GoHomeOnTimeout(clientGameRoom.Sdk().Ready()); }
 
 Base::Task<> RoomReadyState::GoHomeOnTimeout(Base::Task<> step)
 {
@@ -128,10 +123,7 @@ Base::Task<> RoomReadyState::OpenRematchTable(ActiveRoomProtocol::RematchArgs ar
     clientGameRoom.rematchTable = clientGameRoom.PlayersTable();
 }
 
-Base::Task<> RoomReadyState::Leave(std::optional<int> timeout)
-{
-    return LeaveRoom(timeout, std::nullopt);
-}
+Base::Task<> RoomReadyState::Leave(std::optional<int> timeout) { return LeaveRoom(timeout, std::nullopt); }
 
 Base::Task<> RoomReadyState::LeaveGame(std::optional<int> timeout)
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/RoomBaseAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// The player's table is played.
-class RoomReadyState : public RoomBaseAsyncState
-{
+class RoomReadyState : public RoomBaseAsyncState {
 public:
     explicit RoomReadyState(ClientGameRoom& room, ERoomState state = ERoomState::Ready)
         : RoomBaseAsyncState(room, state)

@@ -3,8 +3,7 @@
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 Base::Task<> RoomRematchState::OnEnter()
 {

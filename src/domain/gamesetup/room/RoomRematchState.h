@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/RoomReadyState.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// The players set up their next match, while they look at the last one's summary.
-class RoomRematchState final : public RoomReadyState
-{
+class RoomRematchState final : public RoomReadyState {
 public:
     explicit RoomRematchState(ClientGameRoom& room) : RoomReadyState(room, ERoomState::Rematch) {}
     Base::Task<> OnEnter() override;

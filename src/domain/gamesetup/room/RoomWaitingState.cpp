@@ -6,11 +6,9 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
-namespace
-{
+namespace {
 
 std::optional<Table::TableModel> FindTable(const RoomModel& room, const QString& id)
 {

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/room/RoomBaseAsyncState.h"
 
-namespace Norvane::Domain::GameSetup::Room
-{
+namespace Norvane::Domain::GameSetup::Room {
 
 /// The room gathers its players: they join their tables, and may leave before the game.
-class RoomWaitingState : public RoomBaseAsyncState
-{
+class RoomWaitingState : public RoomBaseAsyncState {
 public:
     explicit RoomWaitingState(ClientGameRoom& room) : RoomBaseAsyncState(room, ERoomState::Waiting) {}
     Base::Task<Base::JsonValue> Join(ActiveRoomProtocol::JoinRoomArgs args) override;

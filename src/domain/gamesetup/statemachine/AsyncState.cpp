@@ -3,21 +3,11 @@
 #include "base/log/Log.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 
-namespace Norvane::Domain::GameSetup::StateMachine
-{
+namespace Norvane::Domain::GameSetup::StateMachine {
 
-Base::Task<> AsyncState::OnEnter()
-{
-    throw NotImplementedInStateException();
-}
-Base::Task<> AsyncState::OnExit()
-{
-    throw NotImplementedInStateException();
-}
-Base::Task<> AsyncState::OnTimeout()
-{
-    throw NotImplementedInStateException();
-}
+Base::Task<> AsyncState::OnEnter() { throw NotImplementedInStateException(); }
+Base::Task<> AsyncState::OnExit() { throw NotImplementedInStateException(); }
+Base::Task<> AsyncState::OnTimeout() { throw NotImplementedInStateException(); }
 
 Base::Task<> AsyncState::OnError(std::exception_ptr error)
 {

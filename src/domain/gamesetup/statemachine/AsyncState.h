@@ -4,13 +4,11 @@
 
 #include <QString>
 
-namespace Norvane::Domain::GameSetup::StateMachine
-{
+namespace Norvane::Domain::GameSetup::StateMachine {
 
 /// One stay in a state. A step that a state does not provide throws a NotImplementedInStateException: there is
 /// nothing to do.
-class AsyncState : public Base::Owner
-{
+class AsyncState : public Base::Owner {
 public:
     AsyncState(QString name, int timeout) : stateName(std::move(name)), timeoutMs(timeout) {}
     virtual ~AsyncState() = default;

@@ -4,8 +4,7 @@
 
 #include <algorithm>
 
-namespace Norvane::Domain::GameSetup::StateMachine
-{
+namespace Norvane::Domain::GameSetup::StateMachine {
 
 AsyncStateMachineCore::AsyncStateMachineCore(std::shared_ptr<Base::Clock> clock, StateMachineSetup setup)
     : clock_(std::move(clock)), setup_(std::move(setup))

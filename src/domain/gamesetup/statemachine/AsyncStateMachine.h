@@ -6,8 +6,7 @@
 
 #include <deque>
 
-namespace Norvane::Domain::GameSetup::StateMachine
-{
+namespace Norvane::Domain::GameSetup::StateMachine {
 
 /// An allowed way from one state to another. An empty name stands for every state.
 struct Transition {
@@ -25,8 +24,7 @@ struct StateMachineSetup {
 };
 
 /// What all machines do, whatever their states are. See AsyncStateMachine.
-class AsyncStateMachineCore : public Base::Owner
-{
+class AsyncStateMachineCore : public Base::Owner {
 public:
     AsyncStateMachineCore(std::shared_ptr<Base::Clock> clock, StateMachineSetup setup);
 
@@ -74,8 +72,7 @@ private:
 /// Moves an object through named states whose entries and exits take their time. Requests are carried out one after
 /// the other, in their order; each entry gets a new state object.
 template <class State>
-class AsyncStateMachine : public AsyncStateMachineCore
-{
+class AsyncStateMachine : public AsyncStateMachineCore {
 public:
     using AsyncStateMachineCore::AsyncStateMachineCore;
     std::shared_ptr<State> CurrentState() const { return std::static_pointer_cast<State>(currentState_); }
@@ -83,11 +80,9 @@ public:
 
 /// Sets up a machine: `Builder<State>(create).SetInitialState("a").From("a").To({"b", "c"}).FromAny().To({"a"})`.
 template <class State>
-class Builder
-{
+class Builder {
 public:
-    class TransitionBuilder
-    {
+    class TransitionBuilder {
     public:
         TransitionBuilder(Builder& builder, QString from) : builder_(builder), from_(std::move(from)) {}
         Builder& To(const std::vector<QString>& names)

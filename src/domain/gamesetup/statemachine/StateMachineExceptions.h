@@ -2,43 +2,36 @@
 
 #include "base/exceptions/Exception.h"
 
-namespace Norvane::Domain::GameSetup::StateMachine
-{
+namespace Norvane::Domain::GameSetup::StateMachine {
 
 /// A state has no answer to what it was asked. Whoever asked has one of his own.
-class NotImplementedInStateException : public Base::Exception
-{
+class NotImplementedInStateException : public Base::Exception {
 public:
     using Exception::Exception;
 };
 
-class AsyncStateMachineException : public Base::Exception
-{
+class AsyncStateMachineException : public Base::Exception {
 public:
     using Exception::Exception;
 };
 
-class NoInitialStateException : public AsyncStateMachineException
-{
+class NoInitialStateException : public AsyncStateMachineException {
 public:
     using AsyncStateMachineException::AsyncStateMachineException;
 };
 
 /// There is no state of that name.
-class InvalidStateException : public AsyncStateMachineException
-{
+class InvalidStateException : public AsyncStateMachineException {
 public:
     using AsyncStateMachineException::AsyncStateMachineException;
 };
 
-class TransitionFailedException : public AsyncStateMachineException
-{
+class TransitionFailedException : public AsyncStateMachineException {
 public:
     using AsyncStateMachineException::AsyncStateMachineException;
 };
 
-class ForbiddenStateTransitionException : public AsyncStateMachineException
-{
+class ForbiddenStateTransitionException : public AsyncStateMachineException {
 public:
     ForbiddenStateTransitionException(const QString& oid, const QString& from, const QString& to)
         : AsyncStateMachineException(QStringLiteral("Cannot transition from %1 to %2").arg(from, to)),

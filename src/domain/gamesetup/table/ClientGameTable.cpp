@@ -3,13 +3,11 @@
 #include "base/json/Serialization.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 
-namespace Norvane::Domain::GameSetup::Table
-{
+namespace Norvane::Domain::GameSetup::Table {
 
 using Base::EnumUtils::EnumToString;
 
-namespace
-{
+namespace {
 
 std::shared_ptr<TableBaseAsyncState> CreateState(const QString& name)
 {
@@ -34,10 +32,7 @@ ClientGameTable::ClientGameTable(TableModel tableModel, ETableState initialState
         [this](const QString& name) { onStateEnter_.OnNext(Base::EnumUtils::StringToEnum<ETableState>(name)); });
 }
 
-bool ClientGameTable::IsInState(ETableState state) const
-{
-    return state_->IsInState(EnumToString(state));
-}
+bool ClientGameTable::IsInState(ETableState state) const { return state_->IsInState(EnumToString(state)); }
 
 std::vector<Player::PlayerModel> ClientGameTable::GetPlayers() const
 {

@@ -3,20 +3,17 @@
 #include "domain/gamesetup/statemachine/AsyncStateMachine.h"
 #include "domain/gamesetup/table/IClientGameTable.h"
 
-namespace Norvane::Domain::GameSetup::Table
-{
+namespace Norvane::Domain::GameSetup::Table {
 
 /// Entering or leaving a table's state does nothing of itself: the machine mirrors the server's.
-class TableBaseAsyncState : public StateMachine::AsyncState
-{
+class TableBaseAsyncState : public StateMachine::AsyncState {
 public:
     explicit TableBaseAsyncState(const QString& name) : AsyncState(name, 0) {}
     QString Kind() const override { return QStringLiteral("Table State"); }
 };
 
 /// Keeps the table's record and state as the server tells them, and hands game work to the shared game service.
-class ClientGameTable final : public IClientGameTable, public Base::Owner
-{
+class ClientGameTable final : public IClientGameTable, public Base::Owner {
 public:
     ClientGameTable(TableModel tableModel, ETableState initialState,
                     std::shared_ptr<Client::IClientGameService> gameService, std::shared_ptr<Base::Clock> clock);

@@ -2,12 +2,10 @@
 
 #include "domain/gamesetup/client/IClientGameService.h"
 
-namespace Norvane::Domain::GameSetup::Table
-{
+namespace Norvane::Domain::GameSetup::Table {
 
 /// The player's table in an online room, as the server tells it.
-class IClientGameTable
-{
+class IClientGameTable {
 public:
     virtual ~IClientGameTable() = default;
 
