@@ -221,7 +221,8 @@ std::shared_ptr<FakeGameServer::Room> FakeGameServer::MakeRoom(const QString& pl
     AddTable(*room);
     room->model.tables.back().seats[0].reserved = MakePlayer(playerId, false);
     rooms_.emplace(room->model.id, room);
-    RunRoom(room).Forget();
+    if (runsRooms)
+        RunRoom(room).Forget();
     MissPlayer(room, playerId).Forget();
     return room;
 }

@@ -29,6 +29,8 @@ public:
         bool ended = false;
     };
 
+    /// A room with a seat for the player.
+    std::shared_ptr<Room> MakeRoom(const QString& playerId, Domain::GameSetup::Room::RoomType type);
     /// Rooms that have not ended.
     std::vector<std::shared_ptr<Room>> Rooms() const;
     std::shared_ptr<Room> RoomOf(const QString& playerId) const;
@@ -45,6 +47,7 @@ public:
     int troublePercent = 0;  ///< how often a command is refused or not answered
     bool autoFill = true;    ///< bots take the seats that are free
     bool findsRooms = true;
+    bool runsRooms = true;  ///< else they stay as they are made
     bool rematches = true;
     Base::Milliseconds searchTime{500};
     Base::Milliseconds waitingTime{10000};
@@ -62,7 +65,6 @@ private:
                      const Reply& reply);
     void OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp, std::shared_ptr<Room> room,
                      const QString& eventName, const Base::JsonValue& data);
-    std::shared_ptr<Room> MakeRoom(const QString& playerId, Domain::GameSetup::Room::RoomType type);
     void AddTable(Room& room);
     void RemovePlayer(std::shared_ptr<Room> room, const QString& playerId);
     Base::Task<> FindRoom(QString playerId, int search);

@@ -321,6 +321,75 @@ TEST_F(GamesPlayTest, ServerEventsReachThePlayer)
     EXPECT_EQ(me.State(), EGameClientState::Idle);
 }
 
+// ---- a room becomes ready
+
+/// How the player comes to a ready room, and what he must see.
+struct ReadyEntry {
+    const char* name;
+    Domain::GameSetup::Room::RoomType type;
+    Table::ETableState table;
+    QString screen;       ///< where he is when he comes back to his running game; null when he has none yet
+    QString destination;  ///< null when he stays where he is
+    int readyCommands;
+};
+
+class ReadyEntryTest : public GamesPlayTest, public testing::WithParamInterface<ReadyEntry> {};
+
+TEST_P(ReadyEntryTest, ShowsTheTableWithOneLivingGame)
+{
+    const ReadyEntry& entry = GetParam();
+    server.runsRooms = false;
+    const auto room = server.MakeRoom(u"me"_s, entry.type);
+    auto& table = room->model.tables.back();
+    table.seats[0].player = std::exchange(table.seats[0].reserved, std::nullopt);
+    table.state = entry.screen.isNull() ? entry.table : Table::ETableState::Gameplay;
+    room->model.state = ERoomState::Ready;
+    me.service->ConnectAndHandlePlayerState(u"game"_s).Forget();
+    clock->Advance(1s);
+    if (!entry.screen.isNull()) {
+        me.connection->Drop();
+        clock->Advance(1s);
+        me.navigator->visits.clear();
+        me.navigator->screen = entry.screen;
+        table.state = entry.table;
+        me.connection->Restore();
+        clock->Advance(1s);
+    }
+    EXPECT_EQ(me.navigator->visits,
+              entry.destination.isNull() ? std::vector<QString>() : std::vector{entry.destination});
+    EXPECT_EQ(server.Received(u"rrdy"_s), entry.readyCommands);
+
+    table.state = Table::ETableState::Gameplay;
+    server.SendTableUpdate(*room);
+    clock->Advance(1s);
+    EXPECT_EQ(me.connection->Find(room->model.id)->ListenerCount(u"gmsg.out"_s), 1);
+    EXPECT_EQ(me.gameService->GameState(), Client::EClientGameState::Ready);
+    EXPECT_TRUE(me.navigator->gameClient);
+    server.EndRoom(room, RoomDestroyReason::Error);
+}
+
+constexpr auto matchmaking = Domain::GameSetup::Room::RoomType::Matchmaking;
+constexpr auto tournament = Domain::GameSetup::Room::RoomType::PromoTournament;
+constexpr auto duel = Domain::GameSetup::Room::RoomType::Custom;
+
+INSTANTIATE_TEST_SUITE_P(
+    Rooms, ReadyEntryTest,
+    testing::Values(
+        ReadyEntry{"ReturnsToAWaitingTable", matchmaking, Table::ETableState::Waiting, {}, {}, 0},
+        ReadyEntry{"ReturnsToAReadyTable", matchmaking, Table::ETableState::Ready, {}, u"Domino"_s, 1},
+        ReadyEntry{"ReturnsToAPlayedTable", matchmaking, Table::ETableState::Gameplay, {}, u"Domino"_s, 1},
+        ReadyEntry{"ReturnsToAnEndedTable", matchmaking, Table::ETableState::Ended, {}, u"MatchSummary"_s, 0},
+        ReadyEntry{"ReturnsToADuelThatWaits", duel, Table::ETableState::Waiting, {}, {}, 0},
+        ReadyEntry{"ReturnsToADuel", duel, Table::ETableState::Gameplay, {}, u"Domino"_s, 1},
+        ReadyEntry{"ReturnsToAnEndedDuel", duel, Table::ETableState::Ended, {}, u"MatchSummary"_s, 0},
+        ReadyEntry{"ReconnectsAtTheTable", matchmaking, Table::ETableState::Gameplay, u"Domino"_s, {}, 2},
+        ReadyEntry{
+            "ReconnectsAtATournamentsTable", tournament, Table::ETableState::Gameplay, u"TournamentDomino"_s, {}, 2},
+        ReadyEntry{"ReconnectsElsewhere", matchmaking, Table::ETableState::Gameplay, u"Home"_s, u"Domino"_s, 2},
+        ReadyEntry{"ReconnectsInADuel", duel, Table::ETableState::Gameplay, u"Domino"_s, {}, 2},
+        ReadyEntry{"ReconnectsAfterTheMatch", matchmaking, Table::ETableState::Ended, u"MatchSummary"_s, {}, 1}),
+    [](const auto& test) { return std::string(test.param.name); });
+
 // ---- rematch
 
 TEST_F(GamesPlayTest, PlaysAgain)

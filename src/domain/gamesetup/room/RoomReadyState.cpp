@@ -22,19 +22,31 @@ Base::Task<> RoomReadyState::OnEnter()
 {
     const auto* found =
         Utils::PlayRoomUtils::FindLastPlayerTable(clientGameRoom.PlayerId(), clientGameRoom.GetModel().tables);
-    if (!found)
-        co_return;
-    const Table::TableModel myTable = *found;
-    if (const auto table = clientGameRoom.PlayersTable()) {
-        co_await table->OnTableUpdate(myTable);
-        if (HasNoGame(table->GameState()))
-            co_await OnGameIsMissing(myTable);
-        else if (table->GameState() != EClientGameState::Ready)
-            table->GameService()->ReloadGame().Forget();
-        else if (myTable.state != ETableState::Ended)
-            co_await OnGameRuns();
-        co_return;
+    const std::optional<Table::TableModel> myTable = found ? std::optional(*found) : std::nullopt;
+    if (clientGameRoom.PlayersTable())
+        co_await ReturnToTable(myTable);
+    else if (myTable)
+        co_await ComeToTable(*myTable);
+}
+
+/// The server may count a player as absent whose game still runs here: then there is no record of his table.
+Base::Task<> RoomReadyState::ReturnToTable(std::optional<Table::TableModel> myTable)
+{
+    const auto table = clientGameRoom.PlayersTable();
+    if (myTable)
+        co_await table->OnTableUpdate(*myTable);
+    if (HasNoGame(table->GameState())) {
+        if (myTable)
+            co_await OnGameIsMissing(*myTable);
+    } else if (table->GameState() != EClientGameState::Ready) {
+        table->GameService()->ReloadGame().Forget();
+    } else if (!table->IsInState(ETableState::Ended)) {
+        co_await OnGameRuns();
     }
+}
+
+Base::Task<> RoomReadyState::ComeToTable(Table::TableModel myTable)
+{
     co_await clientGameRoom.OpenTable(myTable);
     // A waiting table has no game to show yet: the update that makes it ready starts it.
     if (myTable.state == ETableState::Ready || myTable.state == ETableState::Gameplay)
@@ -98,7 +110,7 @@ Base::Task<> RoomReadyState::HandleMyTableUpdate(Table::TableModel update)
 
 Base::Task<> RoomReadyState::FollowTable(Table::TableModel update)
 {
-    if (clientGameRoom.PlayersTable() && clientGameRoom.PlayersTable()->Id() != update.id)
+    if (clientGameRoom.PlayersTable() && clientGameRoom.PlayersTable()->GetModel().id != update.id)
         clientGameRoom.DisposeTable();
     if (!clientGameRoom.PlayersTable())
         co_await clientGameRoom.OpenTable(update);

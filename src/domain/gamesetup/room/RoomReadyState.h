@@ -33,6 +33,8 @@ protected:
     bool isStarting = false;
 
 private:
+    Base::Task<> ReturnToTable(std::optional<Table::TableModel> myTable);
+    Base::Task<> ComeToTable(Table::TableModel myTable);
     Base::Task<> StartAndReport();
     Base::Task<> OpenRematchTable(ActiveRoomProtocol::RematchArgs args, std::optional<int> timeout);
     Base::Task<> GoHomeOnTimeout(Base::Task<> step);
