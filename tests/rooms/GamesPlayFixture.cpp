@@ -1,4 +1,4 @@
-#include "domain/gamesetup/GamesPlayFixture.h"
+#include "rooms/GamesPlayFixture.h"
 
 #include "base/json/Serialization.h"
 #include "base/reactive/BehaviorSubject.h"
@@ -20,6 +20,8 @@ Base::Task<> FakeNavigator::GoToDomino(std::shared_ptr<Game::IGameClient> client
     screen = QStringLiteral("Domino");
     visits.push_back(screen);
     gameClient = std::move(client);
+    if (onTableOpened)
+        onTableOpened();
     return Base::CompletedTask();
 }
 
@@ -130,8 +132,9 @@ private:
 };
 
 Player::Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id)
-    : connection(server.Connect(id)), notifications(std::make_shared<FakeNotifications>())
+    : connection(server.Connect(id)), notifications(std::make_shared<FakeNotifications>()), id_(id)
 {
+    navigator->onTableOpened = [this] { SitDown(); };
     const auto userData = std::make_shared<FakeUserData>(id);
     gameService = std::make_shared<Client::ClientGameService>(userData, navigator);
     roomFactory = std::make_shared<Domain::GameSetup::Room::RoomFactory>(clock, connection, gameService, navigator,
@@ -159,6 +162,65 @@ ActiveRoomProtocol::RoomSearchArgs Player::DuelArgs()
                                           {QStringLiteral("players.count"), Base::ToJson(2)},
                                           {QStringLiteral("game.gamePoints"), Base::ToJson(25)}};
     return args;
+}
+
+/// What the table's screen does with the game client that it is opened with.
+void Player::SitDown()
+{
+    listening_ = navigator->gameClient->OnGameMessage().SafeSubscribe(
+        [this](const Domain::Domino::ServerMessage& message) { Hear(message); });
+    if (Room() && Room()->CurrentState() == Domain::GameSetup::Room::ERoomState::Ready)
+        Room()->StartGame().Forget();
+}
+
+void Player::Hear(const Domain::Domino::ServerMessage& message)
+{
+    using namespace Domain::Domino;
+    ++heard;
+    switch (static_cast<ServerMessageType>(message.type)) {
+    case ServerMessageType::TILE_PLAY_REQUEST:
+        Move(Base::FromJson<TilePlayRequestData>(message.data).playableTiles.value_or(std::vector<PlayableTile>()));
+        break;
+    case ServerMessageType::TILE_DRAW_REQUEST: {
+        const auto tiles = Base::FromJson<TileDrawRequestData>(message.data).tilesToDraw;
+        tilesToDraw_ = tiles ? tiles->size() : 0;
+        Move({});
+        break;
+    }
+    case ServerMessageType::TILE_DRAW_NOTIFICATION: {
+        const auto drawn = Base::FromJson<TileDrawNotificationData>(message.data);
+        if (drawn.playerId != id_ || tilesToDraw_ == 0)
+            break;
+        --tilesToDraw_;
+        Move(drawn.playableTile ? std::vector{*drawn.playableTile} : std::vector<PlayableTile>());
+        break;
+    }
+    case ServerMessageType::STATE: {
+        const auto payload = Base::FromJson<StateData>(message.data).state.payload;
+        if (!payload || payload->playerId != id_)
+            break;
+        tilesToDraw_ = payload->tilesToDraw.size();
+        Move(payload->playableTiles);
+        break;
+    }
+    case ServerMessageType::PLAYER_TIMEOUT:
+        if (Base::FromJson<PlayerTimeoutData>(message.data).playerId == id_)
+            navigator->gameClient->SendMessage({ClientMessageType::CAMEBACK, Base::Json::object()});
+        break;
+    default: break;
+    }
+}
+
+void Player::Move(const std::vector<Domain::Domino::PlayableTile>& playableTiles) const
+{
+    using namespace Domain::Domino;
+    if (tilesToDraw_ > 0) {
+        navigator->gameClient->SendMessage({ClientMessageType::TILE_DRAW, Base::Json::object()});
+    } else if (!playableTiles.empty()) {
+        const PlayableTile& tile = playableTiles.front();
+        navigator->gameClient->SendMessage(
+            {ClientMessageType::TILE_PLAY, Base::ToJson(TilePlayData{tile.tileId, tile.moves.front()})});
+    }
 }
 
 int Player::Toasts() const { return notifications->toasts; }

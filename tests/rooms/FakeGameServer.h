@@ -1,16 +1,17 @@
 #pragma once
 
 #include "base/random/Random.h"
-#include "domain/gamesetup/FakeConnection.h"
 #include "domain/gamesetup/game/CurrentPlayState.h"
 #include "domain/gamesetup/room/RoomModel.h"
+#include "game/rules/Domino.h"
+#include "rooms/FakeConnection.h"
 
 #include <set>
 
 namespace Norvane::Tests {
 
-/// Searches, rooms, invitations and matches without rules: a match is a span of time. Speaks the whole protocol of the
-/// games-play and room namespaces, and can be made to misbehave.
+/// Searches, rooms, invitations and whole matches. Speaks the protocol of the games-play and room namespaces, and can
+/// be made to misbehave.
 class FakeGameServer final : public IFakeServer, public Base::Owner {
 public:
     static constexpr auto gameName = "game";
@@ -26,6 +27,7 @@ public:
         std::set<QString> ready;
         std::set<QString> wantsRematch;
         QString host;
+        std::unique_ptr<Games::Tessellar::Vantrel::Domino> match;  ///< while one is played
         bool ended = false;
     };
 
@@ -51,7 +53,8 @@ public:
     bool rematches = true;
     Base::Milliseconds searchTime{500};
     Base::Milliseconds waitingTime{10000};
-    Base::Milliseconds matchTime{5000};
+    Base::Milliseconds turnTime{15000};  ///< then a bot takes over
+    int gamePoints = 30;
     Base::Milliseconds absenceTime{20000};  ///< how long a seat is kept for a player without a connection
     int matchesEnded = 0;
 
@@ -70,11 +73,12 @@ private:
     Base::Task<> FindRoom(QString playerId, int search);
     Base::Task<> RunRoom(std::shared_ptr<Room> room);
     Base::Task<bool> Wait(std::shared_ptr<Room> room, std::function<bool()> condition, Base::Milliseconds limit);
+    Base::Task<> PlayMatch(std::shared_ptr<Room> room);
     Base::Task<> MissPlayer(std::shared_ptr<Room> room, QString playerId);
     bool Misbehaves(const QString& eventName, QString& status);
 
     std::shared_ptr<Base::Clock> clock_;
-    Base::Random random_;
+    std::shared_ptr<Base::Random> random_;
     std::map<QString, std::weak_ptr<FakeConnection>> connections_;
     std::map<QString, int> searches_;  ///< by player; a new number for each
     std::map<QString, std::shared_ptr<Room>> rooms_;

@@ -1,4 +1,4 @@
-#include "domain/gamesetup/FakeGameServer.h"
+#include "rooms/FakeGameServer.h"
 
 #include "base/json/Serialization.h"
 #include "domain/gamesetup/activeroomprotocol/CommandArgs.h"
@@ -16,6 +16,7 @@ using Domain::GameSetup::Room::RoomModel;
 using Domain::GameSetup::Room::RoomType;
 using Table::ETableState;
 using namespace Qt::StringLiterals;
+namespace Vantrel = Games::Tessellar::Vantrel;
 
 namespace {
 
@@ -68,7 +69,7 @@ bool AreAllIn(const std::vector<QString>& players, const std::set<QString>& set)
 }  // namespace
 
 FakeGameServer::FakeGameServer(std::shared_ptr<Base::Clock> clock, int seed)
-    : clock_(std::move(clock)), random_(static_cast<quint32>(seed))
+    : clock_(std::move(clock)), random_(std::make_shared<Base::Random>(static_cast<quint32>(seed)))
 {
 }
 
@@ -110,11 +111,11 @@ bool FakeGameServer::Misbehaves(const QString& eventName, QString& status)
         refusals.erase(refusals.begin());
         return true;
     }
-    if (random_.Next(100) >= troublePercent || random_.Next(4) != 0)
+    if (random_->Next(100) >= troublePercent || random_->Next(4) != 0)
         return false;
     static const std::vector<QString> statuses{
         {}, "eGeneric"_L1, "eStateMissmatch"_L1, "eDuplicated"_L1, "eOperation"_L1};
-    status = statuses[static_cast<std::size_t>(random_.Next(static_cast<int>(statuses.size())))];
+    status = statuses[static_cast<std::size_t>(random_->Next(static_cast<int>(statuses.size())))];
     return true;
 }
 
@@ -241,6 +242,16 @@ void FakeGameServer::AddTable(Room& room)
     table.gameInfo.gameId = table.id;
     table.gameInfo.roomType = room.model.settings.type;
     table.gameInfo.roomId = room.model.id;
+    auto& configuration = table.gameInfo.configuration;
+    configuration.mode = "draw"_L1;
+    configuration.players.count = 2;
+    configuration.players.perTeam = 1;
+    configuration.matchPoints = 1;
+    configuration.gamePoints = gamePoints;
+    configuration.tilesToDeal = 7;
+    configuration.moveDirection = "ccw"_L1;
+    configuration.firstTileRule = "any_tile"_L1;
+    configuration.botDifficulty = "normal"_L1;
     room.model.tables.push_back(table);
 }
 
@@ -252,6 +263,12 @@ void FakeGameServer::OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp,
         if (eventName == "clmsg.in"_L1) {
             for (const auto& [id, line] : room->lines)
                 line->Send("clmsg.out"_L1, data);
+        } else if (eventName == "gmsg.in"_L1 && room->match) {
+            const auto message = Base::FromJson<Domain::Domino::ClientMessage>(data);
+            if (message.type == Domain::Domino::ClientMessageType::CAMEBACK)
+                room->match->GiveSeatBack(playerId);
+            else
+                room->match->ReceiveMessage(playerId, message);
         }
         return;
     }
@@ -270,6 +287,10 @@ void FakeGameServer::OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp,
         seat.reserved.reset();
     } else if (eventName == "rrdy"_L1) {
         room->ready.insert(playerId);
+        if (room->match) {
+            room->match->GiveSeatBack(playerId);
+            room->match->SendState(playerId);
+        }
     } else if (eventName == "rleav"_L1) {
         nsp.Send(answerEvent, Answer("ok"_L1, {}));
         RemovePlayer(room, playerId);
@@ -347,6 +368,30 @@ Base::Task<bool> FakeGameServer::Wait(std::shared_ptr<Room> room, std::function<
     co_return !room->ended && condition();
 }
 
+Base::Task<> FakeGameServer::PlayMatch(std::shared_ptr<Room> room)
+{
+    Table::GameInfo& info = room->model.tables.back().gameInfo;
+    room->match = std::make_unique<Vantrel::Domino>(info, clock_, random_);
+    Vantrel::Domino& match = *room->match;
+    match.SendMessage = [lines = &room->lines](const QString& playerId, const Domain::Domino::ServerMessage& message) {
+        if (const auto line = lines->find(playerId); line != lines->end())
+            line->second->Send("gmsg.out"_L1, Base::ToJson(message));
+    };
+    match.StartGame();
+    const std::vector<QString> players = HumansAt(room->model.tables.back());
+    std::map<QString, Base::Milliseconds> waitingSince;
+    while (!room->ended && !match.HasEnded()) {
+        co_await clock_->Delay(poll);
+        for (const QString& player : players) {
+            if (!match.IsWaitingFor(player))
+                waitingSince.erase(player);
+            else if (clock_->Now() - waitingSince.emplace(player, clock_->Now()).first->second > turnTime)
+                match.ReplaceByBot(player, 0);
+        }
+    }
+    room->match.reset();
+}
+
 Base::Task<> FakeGameServer::RunRoom(std::shared_ptr<Room> room)
 {
     const auto table = [](Room& of) -> Table::TableModel& { return of.model.tables.back(); };
@@ -363,10 +408,13 @@ Base::Task<> FakeGameServer::RunRoom(std::shared_ptr<Room> room)
     }
     for (auto& seat : table(*room).seats) {
         if (!seat.player)
-            seat.player = MakePlayer(QStringLiteral("bot"), true);
+            seat.player = MakePlayer(QStringLiteral("bot0"), true);
     }
     while (!room->ended) {
         room->ready.clear();
+        table(*room).gameInfo.teams.clear();
+        for (const auto& seat : table(*room).seats)
+            table(*room).gameInfo.teams.push_back({seat.player ? seat.player->id : QStringLiteral("bot1")});
         table(*room).state = ETableState::Ready;
         room->model.state = ERoomState::Ready;
         SendRoomUpdate(*room);
@@ -381,11 +429,7 @@ Base::Task<> FakeGameServer::RunRoom(std::shared_ptr<Room> room)
         }
         table(*room).state = ETableState::Gameplay;
         SendTableUpdate(*room);
-        for (int message = 1; message <= 5 && !room->ended; ++message) {
-            for (const auto& [id, line] : room->lines)
-                line->Send("gmsg.out"_L1, Base::Json{{"msgId", message}, {"type", 0}, {"data", Base::Json::object()}});
-            co_await clock_->Delay(matchTime / 5);
-        }
+        co_await PlayMatch(room);
         if (room->ended)
             co_return;
         table(*room).state = ETableState::Ended;

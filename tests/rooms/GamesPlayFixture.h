@@ -1,9 +1,9 @@
 #pragma once
 
 #include "base/time/ManualClock.h"
-#include "domain/gamesetup/FakeGameServer.h"
 #include "domain/gamesetup/client/ClientGameService.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientService.h"
+#include "rooms/FakeGameServer.h"
 
 namespace Norvane::Tests {
 
@@ -19,12 +19,14 @@ public:
     QString screen = QStringLiteral("Home");
     std::vector<QString> visits;
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient;  ///< of the table that is open
+    std::function<void()> onTableOpened;
 };
 
 class FakeNotifications;
 class FakeUserData;
 
-/// One player with the whole client of online play, on a fake connection.
+/// One player with the whole client of online play, on a fake connection. At the table he plays the first tile that he
+/// may.
 class Player {
 public:
     Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id);
@@ -46,8 +48,18 @@ public:
     std::shared_ptr<Domain::GameSetup::Client::ClientGameService> gameService;
     std::shared_ptr<Domain::GameSetup::Room::RoomFactory> roomFactory;
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::GamesPlayClientService> service;
+    int heard = 0;  ///< messages of the game
     int Toasts() const;
     int InactivityPopups() const;
+
+private:
+    void SitDown();
+    void Hear(const Domain::Domino::ServerMessage& message);
+    void Move(const std::vector<Domain::Domino::PlayableTile>& playableTiles) const;
+
+    QString id_;
+    Base::Disposable listening_;
+    std::size_t tilesToDraw_ = 0;
 };
 
 }  // namespace Norvane::Tests

@@ -1,10 +1,10 @@
 #include "base/json/Serialization.h"
 #include "base/log/Log.h"
-#include "domain/gamesetup/GamesPlayFixture.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
 #include "domain/matchmaking/InviteReceivedArgs.h"
+#include "rooms/GamesPlayFixture.h"
 
 #include <gtest/gtest.h>
 
@@ -19,7 +19,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-const Base::JsonValue nothing;
+constexpr Base::Milliseconds matchLimit = 30min;
 
 class GamesPlayTest : public testing::Test {
 protected:
@@ -95,11 +95,8 @@ TEST_F(GamesPlayTest, FindsAndPlaysAMatch)
     EXPECT_EQ(me.navigator->visits, std::vector{u"Domino"_s});
     EXPECT_EQ(server.Received(u"rrdy"_s), 1);
 
-    int messages = 0;
-    const auto listening = me.navigator->gameClient->OnGameMessage().SafeSubscribe([&] { ++messages; });
-    clock->Advance(4s);
-    EXPECT_GT(messages, 2);
-    ASSERT_TRUE(Reaches(ERoomState::Rematch));
+    ASSERT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
+    EXPECT_GT(me.heard, 20);
     EXPECT_TRUE(me.Room()->CurrentTable()->IsInState(Table::ETableState::Ended));
 }
 
@@ -267,10 +264,7 @@ TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
 
 TEST_F(GamesPlayTest, GoesOnWithTheMatchWhenTheConnectionComesBack)
 {
-    server.matchTime = 60s;
     Play();
-    int messages = 0;
-    const auto listening = me.navigator->gameClient->OnGameMessage().SafeSubscribe([&] { ++messages; });
     for (int i = 0; i < 3; ++i) {
         me.connection->Drop();
         clock->Advance(2s);
@@ -282,15 +276,12 @@ TEST_F(GamesPlayTest, GoesOnWithTheMatchWhenTheConnectionComesBack)
     clock->Advance(2s);
     EXPECT_EQ(me.State(), EGameClientState::Active);
     EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
-    clock->Advance(13s);
-    EXPECT_GT(messages, 0);
     EXPECT_EQ(me.navigator->visits, std::vector{u"Domino"_s});
-    ASSERT_TRUE(Reaches(ERoomState::Rematch, 60s));
+    ASSERT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
 }
 
 TEST_F(GamesPlayTest, ReturnsToTheMatchAfterARestart)
 {
-    server.matchTime = 60s;
     Play();
     me.connection->Drop();
     Player again{clock, server, u"me"_s};
@@ -299,10 +290,8 @@ TEST_F(GamesPlayTest, ReturnsToTheMatchAfterARestart)
     EXPECT_EQ(connected.Result().currentRoomId, u"room-1"_s);
     EXPECT_EQ(again.State(), EGameClientState::Active);
     EXPECT_EQ(again.navigator->visits, std::vector{u"Domino"_s});
-    int messages = 0;
-    const auto listening = again.navigator->gameClient->OnGameMessage().SafeSubscribe([&] { ++messages; });
-    clock->Advance(15s);
-    EXPECT_GT(messages, 0);
+    EXPECT_TRUE(clock->AdvanceUntil([&] { return server.matchesEnded == 1; }, matchLimit));
+    EXPECT_GT(again.heard, 20);
 }
 
 TEST_F(GamesPlayTest, ServerEventsReachThePlayer)
@@ -397,7 +386,7 @@ TEST_F(GamesPlayTest, PlaysAgain)
     for (int match = 1; match <= 3; ++match) {
         if (match == 1)
             Play();
-        ASSERT_TRUE(Reaches(ERoomState::Rematch));
+        ASSERT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
         me.navigator->screen = u"MatchSummary"_s;
         me.service->CurrentPlayClient()->RematchRoom({}, {}).Forget();
         ASSERT_TRUE(Reaches(ERoomState::Ready));
@@ -477,8 +466,7 @@ TEST_F(GamesPlayTest, TwoPlayersMeetInADuel)
     EXPECT_EQ(me.navigator->screen, u"Domino"_s);
     EXPECT_EQ(friendly.navigator->screen, u"Domino"_s);
     EXPECT_EQ(friendly.Room()->Id(), me.Room()->Id());
-    clock->Advance(10s);
-    EXPECT_EQ(server.matchesEnded, 1);
+    EXPECT_TRUE(clock->AdvanceUntil([&] { return server.matchesEnded == 1; }, matchLimit));
 }
 
 // ---- everything at once

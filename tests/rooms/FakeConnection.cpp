@@ -1,4 +1,4 @@
-#include "domain/gamesetup/FakeConnection.h"
+#include "rooms/FakeConnection.h"
 
 #include "base/json/Serialization.h"
 #include "domain/socketservice/SocketExceptions.h"
