@@ -115,6 +115,7 @@ bool FakeGameServer::Misbehaves(const QString& eventName, QString& status)
         return false;
     static const std::vector<QString> statuses{
         {}, "eGeneric"_L1, "eStateMissmatch"_L1, "eDuplicated"_L1, "eOperation"_L1};
+    ++misbehaviours;
     status = statuses[static_cast<std::size_t>(random_->Next(static_cast<int>(statuses.size())))];
     return true;
 }

@@ -57,6 +57,7 @@ public:
     int gamePoints = 30;
     Base::Milliseconds absenceTime{20000};  ///< how long a seat is kept for a player without a connection
     int matchesEnded = 0;
+    int misbehaviours = 0;
 
 private:
     void OnOpened(FakeConnection& connection, FakeNamespace& nsp) override;
