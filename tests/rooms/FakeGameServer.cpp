@@ -147,8 +147,9 @@ void FakeGameServer::OnClosed(FakeConnection& connection, FakeNamespace& nsp)
 
 Base::Task<> FakeGameServer::MissPlayer(std::shared_ptr<Room> room, QString playerId)
 {
+    const int absence = ++room->absences[playerId];
     co_await clock_->Delay(absenceTime);
-    if (!room->lines.contains(playerId))
+    if (!room->lines.contains(playerId) && room->absences[playerId] == absence)
         RemovePlayer(room, playerId);
 }
 

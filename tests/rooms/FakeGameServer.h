@@ -26,6 +26,7 @@ public:
         std::map<QString, FakeNamespace*> lines;  ///< of the players who are connected
         std::set<QString> ready;
         std::set<QString> wantsRematch;
+        std::map<QString, int> absences;  ///< numbered, by player
         QString host;
         std::unique_ptr<Games::Tessellar::Vantrel::Domino> match;  ///< while one is played
         bool ended = false;

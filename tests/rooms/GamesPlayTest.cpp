@@ -262,22 +262,29 @@ TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
 
 // ---- a bad connection
 
-TEST_F(GamesPlayTest, GoesOnWithTheMatchWhenTheConnectionComesBack)
+TEST_F(GamesPlayTest, LosesNoMatchToShortAbsences)
 {
+    server.gamePoints = 200;
+    server.absenceTime = 1h;
     Play();
-    for (int i = 0; i < 3; ++i) {
+    Base::Random random(1);
+    int absences = 0;
+    for (; server.matchesEnded == 0; ++absences) {
+        const Base::Milliseconds lastDrop = clock->Now();
         me.connection->Drop();
-        clock->Advance(2s);
+        clock->Advance(Base::Milliseconds(random.Next(1, 5000)));
         EXPECT_EQ(me.State(), EGameClientState::Desync);
-        EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Desync);
         me.connection->Restore();
-        clock->Advance(30ms * i);  // lost again while it reconnects
+        clock->Advance(Base::Milliseconds(random.Next(2) ? random.Next(200) : random.Next(10000)));
+        ASSERT_EQ(me.navigator->visits, std::vector{u"Domino"_s}) << "after absence " << absences;
+        if (random.Next(4) == 0)
+            clock->Advance(3s);
+        if (clock->Now() - lastDrop > 9s && server.matchesEnded == 0) {
+            ASSERT_EQ(me.Room()->CurrentState(), ERoomState::Ready) << "after absence " << absences;
+            ASSERT_TRUE(me.connection->Find(me.Room()->Id())->IsConnected()) << "after absence " << absences;
+        }
     }
-    clock->Advance(2s);
-    EXPECT_EQ(me.State(), EGameClientState::Active);
-    EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
-    EXPECT_EQ(me.navigator->visits, std::vector{u"Domino"_s});
-    ASSERT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
+    EXPECT_GT(absences, 20);
 }
 
 TEST_F(GamesPlayTest, ReturnsToTheMatchAfterARestart)

@@ -231,7 +231,9 @@ void ClientGameRoom::SubscribeForEvents()
 void ClientGameRoom::OnConnectionLost()
 {
     connectionLost_ = true;
-    Enqueue(QStringLiteral("OnConnectionLost"), [this] { return HandleConnectionLost(); });
+    ++connectionLosses_;
+    Enqueue(
+        QStringLiteral("OnConnectionLost"), [this] { return HandleConnectionLost(); }, true);
 }
 
 void ClientGameRoom::OnConnectionRestored()
@@ -316,6 +318,8 @@ Base::Task<> ClientGameRoom::HandleConnectionLost()
 
 Base::Task<> ClientGameRoom::HandleConnectionRestored()
 {
+    if (connectionLost_)
+        co_return;  // lost again while this message waited
     const bool handled = co_await Offer(&RoomBaseAsyncState::OnConnectionRestored);
     if (!handled)
         Base::Log::Warning(QStringLiteral("Missing OnConnectionRestored handler in ") +

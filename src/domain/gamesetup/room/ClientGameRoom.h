@@ -106,7 +106,8 @@ public:
     Base::Task<> GoToMatchSummary() const;
     /// Whether the player looks at a table, or at the summary of a match.
     bool IsTableOrSummaryOpen() const;
-    bool IsConnectionLost() const { return connectionLost_; }
+    /// How often the connection has been lost so far.
+    int ConnectionLosses() const { return connectionLosses_; }
     Base::Clock& Clock() const { return *services_.clock; }
 
     bool reconnecting = false;
@@ -152,6 +153,7 @@ private:
     std::vector<SocketService::EventListener> eventListeners_;
     std::optional<Base::TaskCompletionSource<>> disposal_;
     bool connectionLost_ = false;
+    int connectionLosses_ = 0;
 
     Base::CompositeDisposable stateSubscriptions_;
     Base::Subject<Base::Pair<ERoomState>> onTransition_;

@@ -26,6 +26,7 @@ bool IsTimeout(const std::exception_ptr& error)
 
 Base::Task<> RoomInitState::OnEnter()
 {
+    lossesBefore_ = clientGameRoom.ConnectionLosses();
     co_await clientGameRoom.ConnectToServer();
     clientGameRoom.SubscribeForProtocolMessages();
     if (clientGameRoom.reconnecting)
@@ -46,8 +47,8 @@ Base::Task<> RoomInitState::OnError(std::exception_ptr error)
         clientGameRoom.DisposeInPlace(RoomDestroyReason::ActionTimeout);
     } else {
         co_await clientGameRoom.Clock().Delay(connectionLostDelay);
-        if (clientGameRoom.IsConnectionLost())
-            co_return;  // the next restored connection starts anew
+        if (clientGameRoom.ConnectionLosses() != lossesBefore_)
+            co_return;  // the room connects anew when the connection is restored
         clientGameRoom.DisposeInPlace();
     }
     co_await clientGameRoom.GoToHome();

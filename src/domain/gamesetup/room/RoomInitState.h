@@ -12,6 +12,9 @@ public:
     Base::Task<> OnEnter() override;
     /// Called when the room could not be connected again.
     Base::Task<> OnError(std::exception_ptr error) override;
+
+private:
+    int lossesBefore_ = 0;
 };
 
 }  // namespace Norvane::Domain::GameSetup::Room
