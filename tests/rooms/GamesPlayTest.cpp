@@ -265,7 +265,7 @@ TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
 TEST_F(GamesPlayTest, LosesNoMatchToShortAbsences)
 {
     server.gamePoints = 200;
-    server.absenceTime = 1h;
+    server.absenceTime = 3min;
     Play();
     Base::Random random(1);
     int absences = 0;
@@ -304,6 +304,9 @@ TEST_F(GamesPlayTest, ReturnsToTheMatchAfterARestart)
 TEST_F(GamesPlayTest, ServerEventsReachThePlayer)
 {
     Play();
+    me.connection->Find(u"game"_s)->Send(u"stimeout"_s);  // of the search that found this match
+    clock->Advance(1s);
+    EXPECT_EQ(me.State(), EGameClientState::Active);
     const auto line = me.connection->Find(u"room-1"_s);
     line->Send(u"force_dc"_s, Base::Json{{"reason", "nobody knows"}});
     clock->Advance(1s);

@@ -311,6 +311,8 @@ Base::Task<> GamesPlayClient::HandleRoomFound(Room::RoomModel roomModel)
 
 Base::Task<> GamesPlayClient::HandleSessionTimeout()
 {
+    if (model_.currentRoom)
+        co_return;  // the search had its success
     onStateTimeout_.OnNext(CurrentState());
     co_await To(EGameClientState::Idle);
 }

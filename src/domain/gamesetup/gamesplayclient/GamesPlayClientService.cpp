@@ -21,6 +21,12 @@ GamesPlayClientService::GamesPlayClientService(std::shared_ptr<Base::Clock> cloc
 {
 }
 
+GamesPlayClientService::~GamesPlayClientService()
+{
+    EndLife();
+    Dispose();
+}
+
 void GamesPlayClientService::Initialize(const QString& playerId, const QString& gameName)
 {
     Base::Log::Info(

@@ -11,6 +11,7 @@ public:
                            std::shared_ptr<SocketService::ISocketService> socketService,
                            std::shared_ptr<Room::RoomFactory> roomFactory,
                            std::shared_ptr<Config::IConfigRepository> configRepository);
+    ~GamesPlayClientService() override;
 
     void Initialize(const QString& playerId, const QString& gameName) override;
     void Dispose() override;
