@@ -121,6 +121,7 @@ Base::Task<> FakeNamespace::Deliver(std::function<void()> arrive)
 {
     const int session = session_;
     co_await connection_.clock_->Delay(connection_.latency);
+    const auto self = shared_from_this();  // who hears this may destroy the namespace
     if (session == session_ && connected_)
         arrive();
 }

@@ -12,7 +12,9 @@ class FakeConnection;
 
 /// One namespace of a connection that needs no network. What either side sends arrives after the connection's latency,
 /// in order; what is under way when the connection drops is lost.
-class FakeNamespace final : public Domain::SocketService::ISocketNamespace, public Base::Owner {
+class FakeNamespace final : public Domain::SocketService::ISocketNamespace,
+                            public Base::Owner,
+                            public std::enable_shared_from_this<FakeNamespace> {
 public:
     FakeNamespace(FakeConnection& connection, QString name, bool autoReconnect);
 

@@ -286,8 +286,8 @@ Base::Task<> ClientGameRoom::HandleMyTableUpdate(Base::JsonValue update)
     onRoomModelUpdate_.OnNext(roomModel_);
 
     const bool handled = co_await Offer(&RoomBaseAsyncState::HandleMyTableUpdate, merged);
-    if (!handled && currentTable_)
-        co_await currentTable_->OnTableUpdate(merged);
+    if (const auto openTable = currentTable_; openTable && !handled)
+        co_await openTable->OnTableUpdate(merged);
 }
 
 Base::Task<> ClientGameRoom::HandleRoomDestroy(std::optional<RoomDestroyReason> reason)
@@ -336,6 +336,7 @@ Base::Task<> ClientGameRoom::HandleGameEnded(std::shared_ptr<Table::ClientGameTa
 /// Not a message: it must reach the owner while one is running.
 void ClientGameRoom::HandleForceDisconnect(const Base::JsonValue& data)
 {
+    const auto self = shared_from_this();
     const auto disconnect = Base::FromJson<Generic::ForceDisconnect>(data);
     onForceDisconnect_.OnNext(disconnect);
     try {
