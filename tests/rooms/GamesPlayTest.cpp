@@ -389,6 +389,41 @@ INSTANTIATE_TEST_SUITE_P(
         ReadyEntry{"ReconnectsAfterTheMatch", matchmaking, Table::ETableState::Ended, u"MatchSummary"_s, {}, 1}),
     [](const auto& test) { return std::string(test.param.name); });
 
+TEST_F(GamesPlayTest, UpdatesMayComeInPart)
+{
+    server.runsRooms = false;
+    const auto room = server.MakeRoom(u"me"_s, matchmaking);
+    auto& table = room->model.tables.back();
+    table.seats[0].player = std::exchange(table.seats[0].reserved, std::nullopt);
+    table.state = Table::ETableState::Gameplay;
+    room->model.state = ERoomState::Ready;
+    me.service->ConnectAndHandlePlayerState(u"game"_s).Forget();
+    clock->Advance(1s);
+    const auto line = me.connection->Find(room->model.id);
+    const auto send = [&](const QString& event, const Base::Json& update) {
+        line->Send(event, update);
+        clock->Advance(1s);
+    };
+
+    send(u"rupd"_s, {{"poolId", "new"}});
+    EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+    EXPECT_EQ(me.Room()->GetModel().poolId, u"new"_s);
+    EXPECT_EQ(me.Room()->GetModel().tables.size(), 1u);
+    send(u"mygupd"_s, {{"id", table.id.toStdString()}, {"lastModified", 7}});
+    EXPECT_EQ(me.Room()->CurrentTable()->GetModel().lastModified, 7);
+    EXPECT_TRUE(me.Room()->CurrentTable()->IsInState(Table::ETableState::Gameplay));
+    send(u"rupd"_s, {{"state", "waiting"}});  // not from here
+    send(u"rupd"_s, {{"state", "nonsense"}});
+    send(u"mygupd"_s, Base::Json("nonsense"));
+    EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+
+    send(u"mygupd"_s, {{"id", "unheard of"}, {"state", "ready"}});
+    EXPECT_EQ(me.Room()->CurrentTable()->Id(), u"unheard of"_s);
+    EXPECT_EQ(me.Room()->GetModel().tables.size(), 2u);
+    EXPECT_EQ(line->ListenerCount(u"gmsg.out"_s), 1);
+    server.EndRoom(room, RoomDestroyReason::Error);
+}
+
 // ---- rematch
 
 TEST_F(GamesPlayTest, PlaysAgain)

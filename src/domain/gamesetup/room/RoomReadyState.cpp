@@ -110,8 +110,10 @@ Base::Task<> RoomReadyState::HandleMyTableUpdate(Table::TableModel update)
 
 Base::Task<> RoomReadyState::FollowTable(Table::TableModel update)
 {
-    if (clientGameRoom.PlayersTable() && clientGameRoom.PlayersTable()->GetModel().id != update.id)
+    if (clientGameRoom.PlayersTable() && clientGameRoom.PlayersTable()->GetModel().id != update.id) {
         clientGameRoom.DisposeTable();
+        isStarting = false;
+    }
     if (!clientGameRoom.PlayersTable())
         co_await clientGameRoom.OpenTable(update);
     const auto table = clientGameRoom.PlayersTable();

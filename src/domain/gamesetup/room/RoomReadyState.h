@@ -29,7 +29,7 @@ protected:
 
     /// Tells the server that the player is ready.
     Base::Task<> ReportReady();
-    /// Once for each stay in the state.
+    /// The table's game has been started: once is enough for each stay in the state.
     bool isStarting = false;
 
 private:
