@@ -5,6 +5,7 @@
 #include "ui/popups/PlayerTimeoutPopup.h"
 #include "ui/popups/SheetPopup.h"
 #include "ui/popups/Toast.h"
+#include "ui/widgets/RegisterWidgets.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/text/LocalizedTMP.h"
 
@@ -29,6 +30,8 @@ void RegisterTypes()
     qmlRegisterType<Popups::PlayerTimeoutPopup>(module, 1, 0, "PlayerTimeoutPopup");
     qmlRegisterType<Popups::SheetPopup>(module, 1, 0, "SheetPopup");
     qmlRegisterType<Popups::Toast>(module, 1, 0, "Toast");
+
+    Widgets::RegisterWidgets(module);
 }
 
 }  // namespace Norvane::UI
