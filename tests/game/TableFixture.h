@@ -43,15 +43,18 @@ private:
             return;
         }
         const auto publish = [this, message] { messages_.OnNext(message); };
-        Own(clock_->After(Base::Milliseconds(trouble_ ? random_->Next(0, 1500) : 1), publish));
+        // However slow the line is, it keeps the order.
+        arrival_ = std::max(arrival_, clock_->Now() + Base::Milliseconds(trouble_ ? random_->Next(0, 1500) : 1));
+        Own(clock_->After(arrival_ - clock_->Now(), publish));
         if (Chance(10))
-            Own(clock_->After(Base::Milliseconds(random_->Next(0, 3000)), publish));
+            Own(clock_->After(arrival_ - clock_->Now() + Base::Milliseconds(random_->Next(0, 3000)), publish));
     }
 
     Vantrel::GameInfo info_;
     std::shared_ptr<Base::ManualClock> clock_;
     std::shared_ptr<Base::Random> random_;
     int trouble_;
+    Base::Milliseconds arrival_{0};
     Base::Subject<Domain::Domino::ServerMessage> messages_;
     Base::Subject<Domain::Messages::InGameMessage> chat_;
 

@@ -103,7 +103,7 @@ TEST(Table, ShowsTheServersBoard)
                         fault = QStringLiteral("the score is another one");
                     ++compared;
                 })) << seed;
-                EXPECT_EQ(fault, QString()) << mode << " for " << players << ", seed " << seed;
+                EXPECT_EQ(fault.toStdString(), "") << mode << " for " << players << ", seed " << seed;
                 EXPECT_GT(compared, 3);
             }
 }
