@@ -85,7 +85,7 @@ TEST(Table, ShowsTheServersBoard)
                     // Everything has come to rest when the server waits for the player and his tiles are offered.
                     if (!fault.isEmpty() || !played.client->server.IsWaitingFor(me) || table.boneyard.isOpen())
                         return;
-                    played.clock->Advance(Base::Milliseconds(3000));
+                    played.clock->Advance(Base::Milliseconds(5000));
                     const auto state = played.client->server.CreateGameState(me);
                     fault = FaultOf(table);
                     if (fault.isEmpty() && !AreAllTilesThere(table))

@@ -126,7 +126,7 @@ Base::Task<> ClientRoundEndController::CarryToTopBar(RoundEndScore* badge, Domai
     const QPointF target(cameras_->canvasSize.width() * (badge->isUs() ? 0.25 : 0.75), 90);
     co_await AsyncWaitForCompletion(
         motion_->Engine().FromTo<QPointF>([badge](const QPointF& place) { badge->SetPlace(place); }, badge->place(), target,
-                                          toTopBarSeconds).SetEase(QEasingCurve::InCubic).BindTo(*this));
+                                          toTopBarSeconds).SetEase(QEasingCurve::InCubic).BindTo(motion_->Life()));
     badge->SetIsShown(false);
     gameUI_.SetScores(score.totalScore.Get(seats_.MySeat().data.teamId), score.totalScore.Get(seats_.OtherTeamId()));
 }

@@ -83,12 +83,16 @@ void MyHand::AddTile(Tile* tile, bool instant)
     ArrangeTiles(instant);
 }
 
-Tile* MyHand::TakeOut(const QString& id)
+Tile* MyHand::Find(const QString& id) const
 {
     const auto found = std::find_if(tiles_.begin(), tiles_.end(), [&](const Tile* tile) { return tile->id == id; });
-    Tile* removed = found == tiles_.end() ? nullptr : *found;
-    if (removed)
-        tiles_.erase(found);
+    return found == tiles_.end() ? nullptr : *found;
+}
+
+Tile* MyHand::TakeOut(const QString& id)
+{
+    Tile* removed = Find(id);
+    tiles_.erase(std::remove(tiles_.begin(), tiles_.end(), removed), tiles_.end());
     StopActiveTilesAnimation();
     for (Tile* tile : tiles_)
         tile->SetEnable(false, false);
@@ -130,12 +134,11 @@ void MyHand::EnableTiles(const std::vector<PlayableTile>& playableTiles, bool en
 {
     SetTilesActive(false, false);
     for (const PlayableTile& playable : playableTiles) {
-        const auto tile = std::find_if(tiles_.begin(), tiles_.end(),
-                                       [&](const Tile* held) { return held->id == playable.tileId; });
-        if (tile == tiles_.end() || playable.moves.empty())
+        Tile* tile = Find(playable.tileId);
+        if (!tile || playable.moves.empty())
             continue;
-        (*tile)->SetEnable(enableCollider, true);
-        (*tile)->moves = playable.moves;
+        tile->SetEnable(enableCollider, true);
+        tile->moves = playable.moves;
     }
 }
 
@@ -178,10 +181,10 @@ void MyHand::Hop()
 
 void MyHand::OnSelectedTile(const QString& tileId)
 {
-    const auto found = std::find_if(tiles_.begin(), tiles_.end(), [&](const Tile* tile) { return tile->id == tileId; });
-    if (found == tiles_.end())
+    Tile* selected = Find(tileId);
+    if (!selected)
         return;
-    Tile& tile = **found;
+    Tile& tile = *selected;
     motion_->Kill(tile);
     motion_->Move(tile, tile.position + QVector3D(0, 0.5f, 0.9f), 0.2);
     motion_->Turn(tile, Yaw(2), 0.35).OnComplete([this, &tile] {

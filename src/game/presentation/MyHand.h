@@ -16,6 +16,7 @@ public:
     ~MyHand() override { EndLife(); }
 
     const std::vector<Tile*>& Tiles() const override { return tiles_; }
+    bool Holds(const QString& id) const { return Find(id) != nullptr; }
     void AddTile(Tile* tile, bool instant) override;
     Base::Task<Tile*> RemoveTile(QString id, bool removeLast) override;
     Tile* RemoveTileInstantly(const QString& id);
@@ -43,6 +44,7 @@ private:
         float scale;
     };
     Place PlaceOf(std::size_t index) const;
+    Tile* Find(const QString& id) const;
     Tile* TakeOut(const QString& id);
     void Hop();
     void StopHops();

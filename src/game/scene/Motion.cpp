@@ -4,7 +4,7 @@ namespace Norvane::Games {
 
 Base::Tween Motion::Bound(Base::Tween tween, const Node& node, Base::Ease ease) const
 {
-    tween.SetTarget(&node).SetEase(std::move(ease)).BindTo(*this);
+    tween.SetTarget(&node).SetEase(std::move(ease)).BindTo(*course_);
     return tween;
 }
 
@@ -31,14 +31,14 @@ Base::Tween Motion::Scale(Node& node, float to, double seconds, Base::Ease ease)
 Base::Tween Motion::FlyFrom(Node& node, const QVector3D& world, const QQuaternion& rotation, float worldScale,
                             double seconds, Base::Ease ease)
 {
-    struct Course {
+    struct Flight {
         QVector3D from, to;
         QQuaternion turnedFrom, turnedTo;
         float scaleFrom, scaleTo;
     };
     Node* parent = node.Parent();
     const float parentScale = parent ? parent->WorldScale() : 1;
-    const Course course{world, node.position, rotation, node.rotation, worldScale / parentScale, node.scale};
+    const Flight course{world, node.position, rotation, node.rotation, worldScale / parentScale, node.scale};
     const auto apply = [&node, course](double progress) {
         Node* above = node.Parent();
         const auto part = static_cast<float>(progress);
@@ -56,7 +56,7 @@ Base::Tween Motion::FlyFrom(Node& node, const QVector3D& world, const QQuaternio
 Base::Sequence Motion::NewSequence()
 {
     Base::Sequence sequence = tweens_->NewSequence();
-    sequence.BindTo(*this);
+    sequence.BindTo(*course_);
     return sequence;
 }
 

@@ -7,7 +7,7 @@
 namespace Norvane::Games {
 
 /// Moves the nodes of one table. All its tweens end with it.
-class Motion : public Base::Owner {
+class Motion {
 public:
     explicit Motion(std::shared_ptr<Base::Tweens> tweens) : tweens_(std::move(tweens)) {}
 
@@ -20,13 +20,20 @@ public:
 
     Base::Sequence NewSequence();
     void Kill(const Node& node, bool complete = false) { tweens_->KillByTarget(&node, complete); }
+    /// Ends all that moves, where it is.
+    void StopAll() { course_ = std::make_unique<Course>(); }
+    /// What tweens are bound to that must end with the others.
+    const Base::Owner& Life() const { return *course_; }
     Base::Clock& GetClock() const { return *tweens_->GetClock(); }
     Base::Tweens& Engine() const { return *tweens_; }
 
 private:
     Base::Tween Bound(Base::Tween tween, const Node& node, Base::Ease ease) const;
 
+    struct Course : Base::Owner {};
+
     std::shared_ptr<Base::Tweens> tweens_;
+    std::unique_ptr<Course> course_ = std::make_unique<Course>();
 };
 
 }  // namespace Norvane::Games

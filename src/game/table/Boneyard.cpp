@@ -74,6 +74,7 @@ Base::Sequence Boneyard::AddTile(Tile* tile, bool skipAnimation)
     sequence.Insert(0, motion_->Scale(*tile, 0.05f, intoWidgetSeconds));
     sequence.Insert(0, motion_->Turn(*tile, FaceDown(), intoWidgetSeconds));
     sequence.InsertCallback(intoWidgetSeconds, [this, tile] { Join(tile); });
+    sequence.SetTarget(tile);
     return sequence;
 }
 

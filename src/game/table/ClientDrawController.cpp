@@ -1,10 +1,12 @@
 #include "game/table/ClientDrawController.h"
 
+#include <algorithm>
+
 namespace Norvane::Games::Tessellar {
 
 namespace {
 
-constexpr double riseSeconds = 0.2;
+constexpr double riseSeconds = 0.4;
 constexpr double toHandSeconds = 0.25;
 constexpr float overHand = 2.4f;
 
@@ -29,71 +31,57 @@ bool ClientDrawController::OnTileDraw(Tile* tile)
     if (tilesToDraw_.empty())
         return false;
     boneyard_.RemoveTile(tile);
-    DrawTileToMyHand(tile, false, {}).Forget();
+    DrawTileToMyHand(tile, tilesToDraw_.front(), false).Forget();
     return true;
 }
 
-void ClientDrawController::OnMyTileDrawNotification(const MessageTicket& ticket, bool instant)
+Base::Task<> ClientDrawController::DrawForMe(QString tileId, bool instant)
 {
-    Tile* tile = tilesToDraw_.empty() ? nullptr : boneyard_.DrawRandomTile();
-    if (!tile) {
-        ticket.Complete();
-        return;
-    }
-    DrawTileToMyHand(tile, instant, ticket).Forget();
+    if (Tile* tile = boneyard_.DrawRandomTile())
+        return DrawTileToMyHand(tile, tileId, instant);
+    return Base::CompletedTask();
 }
 
-Base::Task<> ClientDrawController::DrawTileToMyHand(Tile* tile, bool instant, MessageTicket ticket)
+Base::Task<> ClientDrawController::DrawTileToMyHand(Tile* tile, QString tileId, bool instant)
 {
-    tile->id = tilesToDraw_.front();
-    tilesToDraw_.erase(tilesToDraw_.begin());
+    tile->id = tileId;
+    tilesToDraw_.erase(std::remove(tilesToDraw_.begin(), tilesToDraw_.end(), tileId), tilesToDraw_.end());
     const bool isLast = tilesToDraw_.empty();
     if (isLast)
         boneyard_.canDraw = false;
 
     const QVector3D from = tile->WorldPosition();
     const float size = tile->WorldScale();
-    seats_.MyTiles().AddTile(tile, instant);
+    seats_.MyTiles().AddTile(tile, true);
     tile->SetEnable(false, isLast);
     if (instant) {
         if (isLast)
             boneyard_.ShowOrHideBoneyard(false, false, true);
-        ticket.Complete();
         co_return;
     }
-    // The others move up by themselves; this one turns over on its way and comes down into the gap.
-    seats_.MyTiles().ArrangeTiles(true);
+    // It turns over on its way and comes down into the gap that the others have made.
     const QVector3D place = tile->position;
     tile->position = place + QVector3D(0, 0, overHand);
     Base::Sequence flight = motion_->NewSequence();
-    flight.Append(motion_->FlyFrom(*tile, from, FaceDown(), size, riseSeconds * 2));
+    flight.Append(motion_->FlyFrom(*tile, from, FaceDown(), size, riseSeconds));
     if (isLast)
         flight.AppendCallback([this] { boneyard_.ShowOrHideBoneyard(false, false, false); });
     flight.Append(motion_->Move(*tile, place, toHandSeconds));
     co_await AsyncWaitForCompletion(flight);
     audio_->PlayEffect(QStringLiteral("boneyard_tilePlacedInHand_mine"));
-    ticket.Complete();
 }
 
-void ClientDrawController::OnTileDrawNotification(PlayerSeat& seat, const MessageTicket& ticket, bool instant)
-{
-    if (instant || boneyard_.Tiles().empty()) {
-        if (Tile* tile = boneyard_.DrawRandomTile())
-            seat.Hand().AddTile(tile, true);
-        ticket.Complete();
-        return;
-    }
-    DrawTileToOther(seat, ticket).Forget();
-}
-
-Base::Task<> ClientDrawController::DrawTileToOther(PlayerSeat& seat, MessageTicket ticket)
+Base::Task<> ClientDrawController::DrawFor(PlayerSeat* seat, bool instant)
 {
     Tile* tile = boneyard_.DrawRandomTile();
+    if (!tile)
+        co_return;
     const QVector3D from = boneyard_.WidgetPoint().WorldPosition();
-    seat.Hand().AddTile(tile, true);
+    seat->Hand().AddTile(tile, true);
+    if (instant)
+        co_return;
     audio_->PlayEffect(QStringLiteral("boneyard_tilePlacedInHand_enemy"));
     co_await AsyncWaitForCompletion(motion_->FlyFrom(*tile, from, FaceDown(), 0.1f, toHandSeconds));
-    ticket.Complete();
 }
 
 }  // namespace Norvane::Games::Tessellar

@@ -2,7 +2,6 @@
 
 #include "game/presentation/PlayerSeatManager.h"
 #include "game/table/Boneyard.h"
-#include "game/table/MessageManager.h"
 
 namespace Norvane::Games::Tessellar {
 
@@ -17,14 +16,15 @@ public:
     void OnTileDrawRequest(const std::vector<QString>& tilesToDraw, bool enableTiles);
     /// The player has tapped that tile of the pile. False when there is nothing to draw.
     bool OnTileDraw(Tile* tile);
-    /// The server drew for the player, whose seat a bot plays.
-    void OnMyTileDrawNotification(const MessageTicket& ticket, bool instant);
-    void OnTileDrawNotification(PlayerSeat& seat, const MessageTicket& ticket, bool instant);
+    /// The server says that the player has drawn this tile, and his hand does not hold it yet: a bot drew for him, or the
+    /// table was laid anew in between.
+    Base::Task<> DrawForMe(QString tileId, bool instant);
+    /// Another player drew. Ends when the tile is in his hand.
+    Base::Task<> DrawFor(PlayerSeat* seat, bool instant);
     void Reset() { tilesToDraw_.clear(); }
 
 private:
-    Base::Task<> DrawTileToMyHand(Tile* tile, bool instant, MessageTicket ticket);
-    Base::Task<> DrawTileToOther(PlayerSeat& seat, MessageTicket ticket);
+    Base::Task<> DrawTileToMyHand(Tile* tile, QString tileId, bool instant);
 
     Boneyard& boneyard_;
     PlayerSeatManager& seats_;

@@ -149,6 +149,7 @@ void Gameplay::EndTurns()
 
 void Gameplay::ClearTable()
 {
+    motion_->StopAll();
     tilePlayController.ResetHand();
     placement.Reset();
     dealController.Reset();
@@ -196,6 +197,7 @@ void Gameplay::OnRoundInit(const RoundInitData&, const MessageTicket& ticket, Ti
 
 void Gameplay::OnDeal(const DealData& data, const MessageTicket& ticket, Time)
 {
+    ClearTable();
     EndTurns();
     CompleteWhenItFails(Deal(data.tiles, ticket), ticket).Forget();
 }
@@ -298,8 +300,7 @@ void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData
     }
     // His tile may still have been on its way to the board.
     for (const auto& tile : tilesPool->All())
-        if (tile->id == play.tileId && std::find(hand.Tiles().begin(), hand.Tiles().end(), tile.get()) == hand.Tiles().end() &&
-            !layout.ContainsTile(tile->id))
+        if (tile->id == play.tileId && !hand.Holds(tile->id) && !layout.ContainsTile(tile->id))
             tilesPool->ReturnTile(tile.get());
     layout.UpdateToState(play.before);
     placement.PlaceTile(tilesPool->GetTileById(data.tileId, &layout), data.move, true, hand.Tiles().empty(), true).Forget();
@@ -333,27 +334,24 @@ void Gameplay::OnTileDrawRequest(const TileDrawRequestData& data, const MessageT
 
 void Gameplay::OnTileDrawNotification(const TileDrawNotificationData& data, const MessageTicket& ticket, Time)
 {
-    PlayerSeat* seat = seats.SeatOf(data.playerId);
-    if (!seat) {
-        ticket.Complete();
-    } else if (!seat->IsMe()) {
-        playLastTile_ = true;
-        drawController.OnTileDrawNotification(*seat, ticket, messages.IsQueueHeavy());
-    } else if (IsReplaced()) {
-        drawController.OnMyTileDrawNotification(ticket, messages.IsQueueHeavy());
-    } else {
-        CompleteWhenItFails(OfferDrawnTile(data.playableTile, ticket), ticket).Forget();
-    }
+    CompleteWhenItFails(ShowDraw(data, ticket), ticket).Forget();
 }
 
-Base::Task<> Gameplay::OfferDrawnTile(std::optional<PlayableTile> playable, MessageTicket ticket)
+Base::Task<> Gameplay::ShowDraw(TileDrawNotificationData data, MessageTicket ticket)
 {
-    if (playable) {
-        co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
-        if (!ticket.IsCurrent())
-            co_return;
-        if (!IsReplaced())
-            OfferTiles({*playable});
+    PlayerSeat* seat = seats.SeatOf(data.playerId);
+    if (seat && !seat->IsMe()) {
+        playLastTile_ = true;
+        co_await drawController.DrawFor(seat, messages.IsQueueHeavy());
+    } else if (seat) {
+        // What he took himself is in his hand already.
+        if (!data.tileId.isEmpty() && !seats.MyTiles().Holds(data.tileId))
+            co_await drawController.DrawForMe(data.tileId, messages.IsQueueHeavy());
+        if (data.playableTile && !IsReplaced()) {
+            co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
+            if (ticket.IsCurrent() && !IsReplaced())
+                OfferTiles({*data.playableTile});
+        }
     }
     ticket.Complete();
 }
@@ -463,13 +461,14 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
     layout.UpdateToState(state.layout);
     if (!layout.Lead())
         layout.MoveCameraToTable(0.01);
-    for (int i = 0; i < state.tilesInDominoSet; ++i)
-        boneyard.AddTile(tilesPool->GetEmptyTile(nullptr), true);
     for (const auto& [playerId, tiles] : state.tilesInHand) {
         if (PlayerSeat* seat = seats.SeatOf(playerId))
             for (const QString& id : tiles)
                 seat->Hand().AddTile(seat->IsMe() ? tilesPool->GetTileById(id, nullptr) : tilesPool->GetEmptyTile(nullptr), true);
     }
+    // All others lie in the pile: those, too, that the player on turn has yet to draw.
+    while (tilesPool->FreeTiles() > 0)
+        boneyard.AddTile(tilesPool->GetEmptyTile(nullptr), true);
     for (const auto& [playerId, blocked] : state.blockedPlayers)
         if (PlayerSeat* seat = seats.SeatOf(playerId); seat && blocked)
             seat->Avatar().ShowBlockedNotification();

@@ -88,7 +88,7 @@ private:
     Base::Task<> Deal(std::vector<QString> tiles, MessageTicket ticket);
     Base::Task<> ShowPlayedTile(Domain::Domino::TilePlayNotificationData data, MessageTicket ticket);
     Base::Task<> ConfirmMyTile(Domain::Domino::TilePlayNotificationData data, MessageTicket ticket);
-    Base::Task<> OfferDrawnTile(std::optional<Domain::Domino::PlayableTile> playable, MessageTicket ticket);
+    Base::Task<> ShowDraw(Domain::Domino::TileDrawNotificationData data, MessageTicket ticket);
 
     void OnTilePlaced(Tile* tile, const Move& move);
     void Send(Domain::Domino::ClientMessageType type, Base::JsonValue data);

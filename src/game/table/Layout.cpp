@@ -162,7 +162,7 @@ void Layout::PlayAllFivesScoreAnimation()
     const auto shine = [this](Tile* tile) {
         motion_->Engine().FromTo<float>([tile](float value) { tile->flash = value; }, 1, 0, 0.7)
             .SetTarget(tile)
-            .BindTo(*motion_);
+            .BindTo(motion_->Life());
     };
     bool onlyLead = true;
     for (const auto& [towards, branch] : branches_) {

@@ -48,14 +48,18 @@ Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTi
     const QQuaternion turned = tile->WorldRotation();
     const float size = tile->WorldScale();
     tile->selectedMove = move;
+    const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
     layout_.PlaceTile(tile, move.direction, isLastTile);
     Base::Sequence flight = motion_->NewSequence();
-    flight.Append(motion_->FlyFrom(*tile, from, turned, size, flightSeconds, QEasingCurve::InOutQuad));
+    // Before the flight takes the spinner away again: the others find their places from its own.
+    if (isSpinner)
+        flight.Insert(0, layout_.AnimateJointsForSpinner(false));
+    flight.Insert(0, motion_->FlyFrom(*tile, from, turned, size, flightSeconds, QEasingCurve::InOutQuad));
     flight.AppendCallback([this, tile, scores = ScoresHere(move)] {
         audio_->PlayEffect(QStringLiteral("tile_layoutPlacing"));
         motion_->Engine().FromTo<float>([tile](float pressed) { tile->settle = pressed; }, 1, 0, 0.25)
             .SetTarget(tile)
-            .BindTo(*motion_);
+            .BindTo(motion_->Life());
         if (scores)
             layout_.PlayAllFivesScoreAnimation();
     });
@@ -113,6 +117,9 @@ Base::Task<> TilePlacement::PlaceAfter(std::optional<Base::Task<>> previous, Til
         co_return;
     if (!layout_.Branch(move.direction))
         throw InvalidDirectionException(QStringLiteral("Missing or invalid direction"));
+    // The arms must lie still before another tile joins them.
+    if (std::exchange(isRelaying_, false))
+        relaying_.Complete(true);
     motion_->Kill(*tile);
     tile->SetActive(true);
     if (!instant) {
@@ -147,8 +154,6 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
             co_return;
     }
     placing_ = Flight(tile, move, isLastTile);
-    if (isSpinner)
-        placing_.Join(layout_.AnimateJointsForSpinner(false));
     if (ScoresHere(move))
         placing_.Append(gameUI_.PlayAllFivesScoreAnimation(myTeamPlaced, move.score, scoreAt));
     co_await AsyncWaitForCompletion(placing_);
@@ -161,18 +166,26 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
         co_await AsyncWaitForCompletion(placing_);
         if (course != course_)
             co_return;
-    } else {
-        layout_.UpdateLayout(false);
+        layout_.UpdateCamerasPosition(false);
+        co_return;
     }
-    layout_.UpdateCamerasPosition(false);
+    // Wider arms take their time; the next message need not wait for them.
+    isRelaying_ = true;
+    relaying_ = layout_.UpdateLayout(false);
+    relaying_.AppendCallback([this] {
+        isRelaying_ = false;
+        layout_.UpdateCamerasPosition(false);
+    });
 }
 
 void TilePlacement::Reset()
 {
     ++course_;
+    isRelaying_ = false;
     last_.reset();
-    if (placing_)
-        placing_.Kill();
+    for (const Base::Sequence& running : {placing_, relaying_})
+        if (running)
+            running.Kill();
     gameUI_.SetIsDimmed(false);
 }
 

@@ -36,7 +36,8 @@ private:
     std::shared_ptr<CameraStackSystem> cameras_;
     std::shared_ptr<Motion> motion_;
     std::shared_ptr<UI::Audio::AudioService> audio_;
-    Base::Sequence placing_;
+    Base::Sequence placing_, relaying_;
+    bool isRelaying_ = false;
     std::optional<Base::Task<>> last_;
     int course_ = 0;  ///< steps of an earlier one change nothing
 };
