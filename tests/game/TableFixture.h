@@ -2,7 +2,7 @@
 
 #include "base/time/ManualClock.h"
 #include "rules/Matches.h"
-#include "support/Finger.h"
+#include "app/Finger.h"
 #include "support/ScreenServices.h"
 
 namespace Norvane::Games::Tessellar
