@@ -5,7 +5,7 @@
 #include <QElapsedTimer>
 #include <QImage>
 
-#include <cstdio>
+#include <algorithm>
 
 namespace Norvane::App {
 
@@ -15,7 +15,8 @@ namespace {
 
 constexpr Base::Milliseconds frame{50};
 constexpr int framesPerMatch = 60 * 60 * 20;  // an hour
-constexpr int framesBetweenMoves = 20;
+constexpr int framesBetweenMoves = 30;
+constexpr int framesUntilPicture = 11;
 constexpr int settleTime = 800;
 
 }  // namespace
@@ -26,9 +27,12 @@ SelfPlay::SelfPlay(QQuickWindow& window, Gameplay& table, Base::ManualClock& clo
     QDir().mkpath(folder_);
 }
 
-void SelfPlay::TakePicture(const QString& moment)
+void SelfPlay::PictureWhile(bool lasts, const QString& moment)
 {
-    if (taken_.contains(moment))
+    // A moment is worth seeing when it is under way, not as it begins.
+    int& frames = lasting_[moment];
+    frames = lasts ? frames + 1 : 0;
+    if (frames < framesUntilPicture || taken_.contains(moment))
         return;
     taken_ << moment;
     // The layouts' own motion runs on real time.
@@ -45,18 +49,15 @@ void SelfPlay::Look()
                                     ? table_.layout.Branch(Direction::East)->JointCount() +
                                           table_.layout.Branch(Direction::West)->JointCount()
                                     : 0;
-    if (!table_.layout.Lead() && table_.tilesPool->FreeTiles() == 0 && table_.seats.MyTiles().Tiles().empty())
-        TakePicture(QStringLiteral("shuffle"));
-    if (table_.gameUI.announces())
-        TakePicture(QStringLiteral("first-player"));
-    if (onBoard >= 8 && table_.seats.MySeat().Avatar().isOnTurn())
-        TakePicture(QStringLiteral("game"));
-    if (table_.boneyard.isOpen())
-        TakePicture(QStringLiteral("drawing"));
-    if (table_.roundEndController.isShown() && !table_.roundEndController.pointsToWin().isEmpty())
-        TakePicture(QStringLiteral("round-end"));
-    if (table_.endings.isMatch() && table_.endings.canContinue())
-        TakePicture(QStringLiteral("match-end"));
+    const std::vector<Tile*>& hand = table_.seats.MyTiles().Tiles();
+    const bool canPlay = std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });
+    const auto& round = table_.roundEndController;
+    PictureWhile(!table_.layout.Lead() && table_.tilesPool->FreeTiles() == 0 && hand.empty(), QStringLiteral("shuffle"));
+    PictureWhile(table_.gameUI.announces(), QStringLiteral("first-player"));
+    PictureWhile(onBoard >= 7 && canPlay, QStringLiteral("game"));
+    PictureWhile(table_.boneyard.isOpen(), QStringLiteral("drawing"));
+    PictureWhile(round.isShown() && !round.pointsToWin().isEmpty(), QStringLiteral("round-end"));
+    PictureWhile(table_.endings.isMatch() && table_.endings.canContinue(), QStringLiteral("match-end"));
 }
 
 bool SelfPlay::Play()

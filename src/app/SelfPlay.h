@@ -17,13 +17,14 @@ public:
 
 private:
     void Look();
-    void TakePicture(const QString& moment);
+    void PictureWhile(bool lasts, const QString& moment);
 
     QQuickWindow& window_;
     Games::Tessellar::Gameplay& table_;
     Base::ManualClock& clock_;
     QString folder_;
     QStringList taken_;
+    std::map<QString, int> lasting_;  ///< for how many frames
 };
 
 }  // namespace Norvane::App

@@ -7,7 +7,7 @@ Art {
 
     property var bar
 
-    height: 168
+    height: 186
     kind: "panel"
 
     component Score: Item {
@@ -78,7 +78,7 @@ Art {
 
     Score {
         x: 44
-        y: 38
+        y: 44
         label: root.bar.usLabel
         score: root.bar.usScore
         color: Theme.us
@@ -86,7 +86,7 @@ Art {
 
     Score {
         x: root.width - width - 44
-        y: 38
+        y: 44
         label: root.bar.themLabel
         score: root.bar.themScore
         color: Theme.them
@@ -95,7 +95,7 @@ Art {
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 24
+        y: 26
 
         PlainText {
             width: 280
