@@ -28,9 +28,10 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       accounts(settings.folder, clock, random),
       ledger(accounts, root),
       sockets(clock, timers, trouble),
-      http([this](HttpRequest request, HttpReply reply) { Answer(std::move(request), std::move(reply)); },
+      http([this](HttpRequest request, HttpReply reply) { Handle(std::move(request), std::move(reply)); },
            [this](std::unique_ptr<QWebSocket> socket) { sockets.Accept(std::move(socket)); },
-           [this] { return clock->DeviceTimeMs(); })
+           [this] { return clock->DeviceTimeMs(); }),
+      rooms(*this)
 {
     sockets.FindPlayer = [this](const QUrlQuery& query) {
         const Account* account = accounts.FindByToken(query.queryItemValue(QStringLiteral("token")));
@@ -60,7 +61,7 @@ std::shared_ptr<IChannel> Backend::FindChannel(const QString& nsp) const
     return nullptr;
 }
 
-void Backend::Answer(HttpRequest request, HttpReply reply)
+void Backend::Handle(HttpRequest request, HttpReply reply)
 {
     // Clients put the version of the interface in front.
     static const QRegularExpression version(QStringLiteral("^(/api)?/v[0-9.]+(?=/)"));

@@ -6,6 +6,7 @@
 #include "standin/http/Router.h"
 #include "standin/players/Accounts.h"
 #include "standin/players/Ledger.h"
+#include "standin/rooms/Rooms.h"
 #include "standin/socketio/SocketServer.h"
 
 namespace Norvane::Standin {
@@ -26,6 +27,10 @@ public:
 
     /// On loopback only; port 0 takes any that is free. Fails with an ApplicationException.
     void Listen(quint16 port);
+    /// What comes in over the wire: requests, and players who enter a namespace. Null when there is no such namespace.
+    void Handle(HttpRequest request, HttpReply reply);
+    std::shared_ptr<IChannel> FindChannel(const QString& nsp) const;
+
     QString Address() const { return QStringLiteral("http://127.0.0.1:%1").arg(http.Port()); }
 
     qint64 NowSeconds() const { return clock->DeviceTimeMs() / 1000; }
@@ -48,11 +53,10 @@ public:
     std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
     /// Each writes its feature's part of a player's own data (GET /users/me).
     std::vector<std::function<void(const Account& account, Base::Json& data)>> userData;
+    Rooms rooms;
 
 private:
-    void Answer(HttpRequest request, HttpReply reply);
     HttpResponse Respond(const HttpRequest& request, Account* account) const;
-    std::shared_ptr<IChannel> FindChannel(const QString& nsp) const;
 
     std::vector<std::unique_ptr<Feature>> features_;
 };

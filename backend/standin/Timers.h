@@ -18,11 +18,12 @@ struct Timers {
     int move = 20000;
     int moveGrace = 2000;  ///< what a move may be late, for the way here
     int timeBank = 60000;  ///< how long a bot keeps an absent player's seat, over the whole match
+    int gameEnd = 5000;    ///< between the games of a longer match
     int summary = 30000;   ///< in which a rematch can be agreed on
     int closing = 1500;    ///< from a room's end to its removal
     int pacePercent = 100;  ///< of the pauses inside a match
     NORVANE_RECORD(Timers, pingInterval, pingTimeout, autofill, waiting, invitation, start, loading, move, moveGrace,
-                   timeBank, summary, closing, pacePercent)
+                   timeBank, gameEnd, summary, closing, pacePercent)
 };
 
 }  // namespace Norvane::Standin

@@ -11,7 +11,8 @@ public:
     explicit Bonuses(Backend& backend) : backend_(backend)
     {
         backend.userData.push_back([this](const Account&, Base::Json& data) {
-            for (const auto& [name, state] : States().items())
+            const Base::Json states = States();
+            for (const auto& [name, state] : states.items())
                 data["bonuses"][name] = state;
         });
         backend.routes.Signed("GET", QStringLiteral("/bonus/bonuses"), [this](const Call& call) {

@@ -143,6 +143,7 @@ void SocketServer::Open(const std::shared_ptr<Connection>& connection, const QSt
         return;
     }
     Close(connection, nsp);
+    CloseElsewhere(connection->playerId, nsp);
     const auto write = [weak = std::weak_ptr(connection)](const QString& text) {
         if (const auto alive = weak.lock())
             alive->Write(u'4' + text);
@@ -153,6 +154,21 @@ void SocketServer::Open(const std::shared_ptr<Connection>& connection, const QSt
     write(Packet{Packet::Type::Connect, nsp, {}, Base::Json{{"sid", sid}}}.ToText());
     line->Send(QStringLiteral("connect.ok"));
     CallLogged([&] { channel->OnOpened(line); });
+}
+
+/// A player is in a namespace once: the last device wins.
+void SocketServer::CloseElsewhere(const QString& playerId, const QString& nsp)
+{
+    const auto connections = connections_;
+    for (const auto& connection : connections) {
+        const auto open = connection->lines.find(nsp);
+        if (connection->playerId != playerId || open == connection->lines.end())
+            continue;
+        if (nsp == u"/")
+            open->second.line->Send(QStringLiteral("force_dc"), Base::Json{{"reason", "MultipleConnections"}});
+        open->second.line->Close();
+        Close(connection, nsp);
+    }
 }
 
 void SocketServer::Close(const std::shared_ptr<Connection>& connection, const QString& nsp)

@@ -34,6 +34,7 @@ private:
 
     void OnText(const std::shared_ptr<Connection>& connection, const QString& text);
     void Open(const std::shared_ptr<Connection>& connection, const QString& nsp);
+    void CloseElsewhere(const QString& playerId, const QString& nsp);
     void Close(const std::shared_ptr<Connection>& connection, const QString& nsp);
     void Receive(const std::shared_ptr<Connection>& connection, const Packet& packet);
     void OnDisconnected(const std::shared_ptr<Connection>& connection);
