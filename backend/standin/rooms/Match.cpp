@@ -27,10 +27,12 @@ QString PlayerIn(const Base::JsonValue& data)
 
 Match::Match(const GameInfo& info, const Timers& timers, std::shared_ptr<Base::Clock> clock,
              std::shared_ptr<Base::Random> random)
-    : timers_(timers), clock_(clock), game_(info, clock, std::move(random))
+    : timers_(timers),
+      clock_(clock),
+      game_(std::make_unique<Games::Tessellar::Vantrel::Domino>(info, clock, std::move(random)))
 {
-    Scale(game_.delays, timers.pacePercent);
-    for (const auto& player : game_.GetGame().Players())
+    Scale(game_->delays, timers.pacePercent);
+    for (const auto& player : game_->GetGame().Players())
         seats_[player.id].bank = Base::Milliseconds(timers.timeBank);
 }
 
@@ -38,11 +40,11 @@ void Match::Start()
 {
     for (const auto& [playerId, seat] : seats_) {
         if (seat.hasLeft)
-            game_.ReplaceByBot(playerId, 0);
+            game_->ReplaceByBot(playerId, 0);
     }
-    game_.SendMessage = [this](const QString& playerId, const ServerMessage& message) { Deliver(playerId, message); };
-    game_.GameEnded = [this](const Result& result) { Ended(result); };
-    game_.StartGame();
+    game_->SendMessage = [this](const QString& playerId, const ServerMessage& message) { Deliver(playerId, message); };
+    game_->GameEnded = [this](const Result& result) { Ended(result); };
+    game_->StartGame();
 }
 
 void Match::Deliver(const QString& playerId, ServerMessage message)
@@ -81,7 +83,7 @@ void Match::OnTurnTimeout(const QString& playerId)
     seat.isAway = true;
     seat.awaySince = clock_->Now();
     seat.timer = clock_->After(seat.bank, [this, playerId] { PlayerExpired(playerId); });
-    game_.ReplaceByBot(playerId, static_cast<int>(seat.bank.count()));
+    game_->ReplaceByBot(playerId, static_cast<int>(seat.bank.count()));
 }
 
 Base::Milliseconds Match::BankLeft(const Seat& seat) const
@@ -98,7 +100,7 @@ void Match::ComeBack(const QString& playerId)
     seat.bank = BankLeft(seat);
     seat.isAway = false;
     seat.timer.Dispose();
-    game_.GiveSeatBack(playerId);
+    game_->GiveSeatBack(playerId);
 }
 
 void Match::Receive(const QString& playerId, const ClientMessage& message)
@@ -106,13 +108,13 @@ void Match::Receive(const QString& playerId, const ClientMessage& message)
     if (message.type == ClientMessageType::CAMEBACK)
         ComeBack(playerId);
     else
-        game_.ReceiveMessage(playerId, message);
+        game_->ReceiveMessage(playerId, message);
 }
 
 void Match::Resume(const QString& playerId)
 {
     Seat& seat = seats_.at(playerId);
-    GameState state = game_.CreateGameState(playerId);
+    GameState state = game_->CreateGameState(playerId);
     if (state.currentState == State::TILE_PLAY)
         state.elapsedTime = static_cast<double>((clock_->Now() - seats_.at(state.playerOnTurn).turnBegan).count());
     state.timebankLeft = static_cast<double>(BankLeft(seat).count());
@@ -126,8 +128,15 @@ void Match::Abandon(const QString& playerId)
     if (std::exchange(seat.hasLeft, true))
         return;
     seat.timer.Dispose();
-    if (game_.SendMessage && !seat.isAway)
-        game_.ReplaceByBot(playerId, 0);
+    if (game_->SendMessage && !seat.isAway)
+        game_->ReplaceByBot(playerId, 0);
+}
+
+void Match::Stop()
+{
+    for (auto& [playerId, seat] : seats_)
+        seat.timer.Dispose();
+    game_.reset();
 }
 
 }  // namespace Norvane::Standin

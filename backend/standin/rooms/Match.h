@@ -9,7 +9,7 @@ namespace Norvane::Standin {
 
 /// One match at a room's table. The rules deal and judge; this keeps the players' time, lets bots stand in for those who
 /// are away, and begins a player's stream anew when he comes back.
-class Match : public Base::Owner {
+class Match {
 public:
     using GameInfo = Domain::GameSetup::Table::GameInfo;
     using ServerMessage = Domain::Domino::ServerMessage;
@@ -18,7 +18,6 @@ public:
 
     Match(const GameInfo& info, const Timers& timers, std::shared_ptr<Base::Clock> clock,
           std::shared_ptr<Base::Random> random);
-    ~Match() { EndLife(); }
 
     // ---- set these before the start
     std::function<void(const QString& playerId, const ServerMessage& message)> Send;
@@ -32,6 +31,8 @@ public:
     void Resume(const QString& playerId);
     /// A bot plays on for him to the end.
     void Abandon(const QString& playerId);
+    /// Nothing is said any more.
+    void Stop();
 
 private:
     struct Seat {
@@ -53,7 +54,7 @@ private:
     Timers timers_;
     std::shared_ptr<Base::Clock> clock_;
     std::map<QString, Seat> seats_;
-    Games::Tessellar::Vantrel::Domino game_;
+    std::unique_ptr<Games::Tessellar::Vantrel::Domino> game_;  ///< none once the match has been stopped
 };
 
 }  // namespace Norvane::Standin

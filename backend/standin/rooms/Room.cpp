@@ -126,19 +126,16 @@ void Room::Send(const QString& playerId, const QString& eventName, const Base::J
         line->second->Send(eventName, data);
 }
 
-void Room::SendRoom()
+void Room::SendToAll(const QString& eventName, const Base::JsonValue& data) const
 {
-    const Base::JsonValue room = Base::ToJson(model_);
-    for (const auto& [playerId, line] : lines_)
-        line->Send(QStringLiteral("rupd"), room);
+    const auto lines = lines_;  // writing may show that one is gone
+    for (const auto& [playerId, line] : lines)
+        line->Send(eventName, data);
 }
 
-void Room::SendTable()
-{
-    const Base::JsonValue table = Base::ToJson(CurrentTable());
-    for (const auto& [playerId, line] : lines_)
-        line->Send(QStringLiteral("mygupd"), table);
-}
+void Room::SendRoom() const { SendToAll(QStringLiteral("rupd"), Base::ToJson(model_)); }
+
+void Room::SendTable() const { SendToAll(QStringLiteral("mygupd"), Base::ToJson(model_.tables.back())); }
 
 void Room::After(int milliseconds, void (Room::*step)())
 {
@@ -334,9 +331,7 @@ void Room::Talk(const Event& event)
 {
     auto message = Base::FromJson<Domain::Messages::InGameMessage>(event.Data());
     message.userId = event.line->PlayerId();
-    const Base::JsonValue data = Base::ToJson(message);
-    for (const auto& [playerId, line] : lines_)
-        line->Send(QStringLiteral("clmsg.out"), data);
+    SendToAll(QStringLiteral("clmsg.out"), Base::ToJson(message));
 }
 
 void Room::EndMatch(const Match::Result& result)
@@ -554,9 +549,9 @@ void Room::Destroy(RoomDestroyReason reason)
     phase_ = Phase::Over;
     timer_.Dispose();
     members_.clear();
-    const Base::JsonValue data = Base::Json{{"reason", Base::EnumUtils::EnumToString(reason).toStdString()}};
-    for (const auto& [playerId, line] : lines_)
-        line->Send(QStringLiteral("rdst"), data);
+    if (match_)
+        match_->Stop();
+    SendToAll(QStringLiteral("rdst"), Base::Json{{"reason", Base::WriteJson(reason)}});
     backend_.rooms.Remove(model_.id);
 }
 

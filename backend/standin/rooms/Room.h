@@ -73,8 +73,9 @@ private:
     Base::JsonValue Invitation(const Account& guest, int seatId);
     void CountAsLeft(const QString& playerId);
     Domain::GameSetup::Table::GameSummary Reward(const std::vector<QString>& winners);
-    void SendRoom();
-    void SendTable();
+    void SendRoom() const;
+    void SendTable() const;
+    void SendToAll(const QString& eventName, const Base::JsonValue& data) const;
     void Send(const QString& playerId, const QString& eventName, const Base::JsonValue& data) const;
     void After(int milliseconds, void (Room::*step)());
     template <class Predicate>

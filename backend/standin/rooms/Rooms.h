@@ -17,6 +17,7 @@ public:
     /// Where the player sits; null when he plays nowhere.
     std::shared_ptr<Room> RoomOf(const QString& playerId) const;
     Domain::GameSetup::Game::CurrentPlayState PlayStateOf(const QString& playerId) const;
+    int Count() const { return static_cast<int>(rooms_.size()); }
     int CountHostedBy(const QString& playerId) const;
 
     /// A room calls it with its end; it stands until the call stack has ended.
