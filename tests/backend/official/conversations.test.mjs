@@ -29,6 +29,7 @@ const control = (what, data = {}) => fetch(`${address}/standin/${what}`, { metho
 
 before(() => start());
 after(async () => {
+  Player.all.forEach((player) => player.leave());
   await stop();
   rmSync(folder, { recursive: true });
 });
@@ -36,11 +37,9 @@ after(async () => {
 test('turns strangers and wrong namespaces away', async () => {
   const stranger = new Player(address, 'nobody');
   assert.equal((await once(stranger.root, 'connect_error'))[0].message, 'expiredOrWrongToken');
-  stranger.leave();
   const player = await Player.signedIn(address);
   const nowhere = player.root.io.socket('/nowhere');
   assert.equal((await once(nowhere, 'connect_error'))[0].message, 'Invalid namespace');
-  player.leave();
 });
 
 test('plays a whole match and another one', async () => {
@@ -57,7 +56,6 @@ test('plays a whole match and another one', async () => {
   }
   assert.equal((await player.command('rleav')).status, 'ok');
   assert.equal((await player.game.emitWithAck('getst')).data.currentRoomId, null);
-  player.leave();
 });
 
 test('takes a player back whose connection broke', async () => {
@@ -65,9 +63,10 @@ test('takes a player back whose connection broke', async () => {
   const player = await Player.signedIn(address);
   await player.join(await player.search([]));
   while (player.stream.length < 10) await once(player.room, 'gmsg.out');
+  const lost = once(player.root, 'disconnect');
   const back = [once(player.game, 'connect.ok'), once(player.room, 'rconn.ok')];
   await control('cut', { player: (await player.me()).profile.id });
-  assert.match((await once(player.root, 'disconnect'))[0], /transport (close|error)/);
+  assert.match((await lost)[0], /transport (close|error)/);
   await Promise.all(back);
   const { data } = await player.game.emitWithAck('getst');
   assert.equal(`/${data.currentRoomId}`, player.room.nsp);
@@ -76,7 +75,6 @@ test('takes a player back whose connection broke', async () => {
   const [state] = await first;
   assert.deepEqual([state.msgId, state.type], [1, 15]);
   await player.command('rleav');
-  player.leave();
   await control('timers', { pacePercent: 1 });
 });
 
@@ -87,20 +85,18 @@ test('lets only the last device in', async () => {
   const tablet = new Player(address, phone.token);
   assert.equal((await told)[0].reason, 'MultipleConnections');
   assert.equal((await ended)[0], 'io server disconnect');
-  phone.leave();
-  tablet.leave();
 });
 
 test('keeps quiet connections, and is missed when it hangs', async () => {
-  await control('timers', { pingInterval: 40, pingTimeout: 300 });
+  await control('timers', { pingInterval: 40, pingTimeout: 1000 });
   const player = await Player.signedIn(address);
   for (let pings = 0; pings < 5; ++pings) await once(player.root.io, 'ping');
   assert.ok(player.root.connected);
+  const lost = once(player.root, 'disconnect');
   standin.kill('SIGSTOP');
-  assert.equal((await once(player.root, 'disconnect'))[0], 'ping timeout');
+  assert.equal((await lost)[0], 'ping timeout');
   standin.kill('SIGCONT');
   await once(player.root, 'connect.ok');
-  player.leave();
   await control('timers', { pingInterval: 25000, pingTimeout: 20000 });
 });
 
@@ -112,5 +108,4 @@ test('knows its players after a restart', async () => {
   await start(new URL(address).port);
   await back;
   assert.equal((await player.me()).profile.id, profile.id);
-  player.leave();
 });

@@ -19,12 +19,15 @@ export async function register(address) {
 }
 
 export class Player {
+  static all = [];
+
   constructor(address, token) {
     this.address = address;
     this.token = token;
     this.root = io(address, {
       transports: ['websocket'], query: { token }, forceNew: true, reconnectionDelay: 50, reconnectionDelayMax: 50,
     });
+    Player.all.push(this);
     this.stream = [];
     this.nextCid = 0;
   }
