@@ -4,7 +4,7 @@ say() { echo "$(basename "$0"): $*" >&2; }
 fail() { say "$*"; exit 1; }
 
 build_packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-websockets-dev qt6-multimedia-dev
-qt6-svg-dev nlohmann-json3-dev libgtest-dev libbenchmark-dev
+qt6-svg-dev nlohmann-json3-dev libssl-dev libgtest-dev libbenchmark-dev
 qml6-module-qtquick qml6-module-qtquick-window qml6-module-qtquick-shapes qml6-module-qtqml-workerscript
 qml6-module-qtqml-models"
 

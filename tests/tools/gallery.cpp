@@ -1,10 +1,12 @@
 // Shows every widget and popup in each of its states, page by page, or saves a picture of each page.
 
-#include "base/injection/Scope.h"
-#include "base/log/Log.h"
-#include "ui/art/ArtProvider.h"
-#include "ui/core/QmlHost.h"
+#include "base/time/EventLoopClock.h"
+#include "support/ScreenServices.h"
 #include "ui/core/RegisterTypes.h"
+#include "ui/widgets/dropdown/DropdownMenu.h"
+#include "ui/widgets/reportuser/ReportUserPopup.h"
+#include "ui/widgets/textinput/TextInput.h"
+#include "ui/widgets/tooltip/TooltipService.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -16,6 +18,38 @@
 
 using namespace Norvane;
 
+namespace
+{
+
+/// Says to a page's widgets what their screens would say.
+void Fill(const QQuickItem& page, UI::Widgets::TooltipService& tooltips)
+{
+    const auto text = [](const char* words) { return QString::fromUtf8(words); };
+    UI::Widgets::DropdownMenu::Options options;
+    for (const char* words : {"Cheating", "Rude words", "Leaves games", "A bad picture", "A bad name", "Advertising",
+                              "Begging for coins", "Threats", "اسم غير لائق", "Something else"})
+        options[text(words)] = text(words);
+    for (auto* menu : page.findChildren<UI::Widgets::DropdownMenu*>())
+        menu->Init(text("Choose a reason"), options);
+    for (auto* popup : page.findChildren<UI::Widgets::ReportUserPopup*>())
+        popup->Show();
+    for (auto* field : page.findChildren<UI::Widgets::TextInput*>()) {
+        if (field->objectName() == u"bad")
+            field->ShowErrorMessage(text("This name is taken. Try another one, with a number at its end perhaps."));
+        if (field->objectName() == u"good")
+            field->ShowSuccessMessage(text("This name is free"));
+    }
+    for (auto* menu : page.findChildren<UI::Widgets::DropdownMenu*>(text("open"))) {
+        menu->SetSelectedOption(text("Rude words"));
+        menu->ShowDropdown();
+    }
+    if (const auto* point = page.findChild<QQuickItem*>(text("tooltip")))
+        tooltips.Show(point->position(), text("Whoever counts fives scores them while the round is still on."),
+                      text("All fives"));
+}
+
+}  // namespace
+
 int main(int argc, char** argv)
 {
     if (!qEnvironmentVariableIsSet("DISPLAY") && !qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
@@ -23,17 +57,23 @@ int main(int argc, char** argv)
     const QGuiApplication application(argc, argv);
     QCommandLineParser options;
     options.addHelpOption();
-    const QCommandLineOption pictures(QStringLiteral("pictures"), QStringLiteral("save them there and end"), QStringLiteral("dir"));
+    const QCommandLineOption pictures(QStringLiteral("pictures"), QStringLiteral("save them there and end"),
+                                      QStringLiteral("dir"));
     const QCommandLineOption size(QStringLiteral("size"), QStringLiteral("of the window"), QStringLiteral("WxH"),
                                   QStringLiteral("540x960"));
     const QCommandLineOption page(QStringLiteral("page"), QStringLiteral("only this one"), QStringLiteral("name"));
-    options.addOptions({pictures, size, page});
+    const QCommandLineOption language(QStringLiteral("language"), QStringLiteral("of the texts"),
+                                      QStringLiteral("en|ar"), QStringLiteral("en"));
+    options.addOptions({pictures, size, page, language});
     options.process(application);
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
     UI::RegisterTypes();
     Base::Scope scope;
-    UI::QmlHost host;
+    UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
+                           options.value(language));
+    UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
+    UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
     const QStringList form = options.value(size).split(QLatin1Char('x'));
     window.resize(form.value(0).toInt(), form.value(1).toInt());
@@ -47,13 +87,16 @@ int main(int argc, char** argv)
             continue;
         QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
+        Fill(*shown, tooltips);
         if (options.isSet(pictures)) {
             QDir().mkpath(options.value(pictures));
-            for (int i = 0; i < 5; ++i)
-                QCoreApplication::processEvents(QEventLoop::AllEvents, 50);
+            QEventLoop untilAllStands;
+            QTimer::singleShot(1000, &untilAllStands, &QEventLoop::quit);
+            untilAllStands.exec();
             window.grabWindow().save(options.value(pictures) + QLatin1Char('/') + name + QStringLiteral(".png"));
             std::printf("%s\n", qPrintable(name));
             delete shown;
+            tooltips.Hide();
         }
     }
     return options.isSet(pictures) ? 0 : QGuiApplication::exec();

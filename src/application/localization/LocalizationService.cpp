@@ -83,7 +83,9 @@ const LocalizationSchema& LocalizationService::Keys() const
 
 Base::Task<std::shared_ptr<const LocalizationSchema>> LocalizationService::Download(QString language)
 {
-    auto response = co_await repository_->GetLocalizations({LocaleOf(language).LanguageIso2Letter, {}});
+    const Domain::Localization::ILocalizationRepository::LocalizationRequest request{
+        LocaleOf(language).LanguageIso2Letter, {}};
+    auto response = co_await repository_->GetLocalizations(request);
     co_return std::make_shared<const Schema>(std::move(response.value));
 }
 

@@ -49,6 +49,7 @@ struct Binding {
 /// Stands for any constructor argument and becomes what the scope gives for its type.
 struct Dependency {
     Scope& scope;
+    operator Scope&() const { return scope; }
     template <class T>
     operator std::shared_ptr<T>() const;
 };
@@ -116,6 +117,7 @@ private:
 ///     scope.Bind<Clock>([](Scope&) { return std::make_shared<EventLoopClock>(); });
 ///
 /// Classes take their collaborators as `std::shared_ptr` in their one constructor, and get them without further words.
+/// One that makes others by itself takes the `Scope&`.
 class Scope {
 public:
     explicit Scope(Scope* parent = nullptr) : parent_(parent) {}

@@ -56,7 +56,7 @@ void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void*
         if (!member)
             continue;
         try {
-            member->read(value, record);
+            member->read(value, static_cast<char*>(record) + member->offset);
         } catch (const std::exception& error) {
             throw JsonException(QString::fromStdString(name) + QStringLiteral(": ") + QString::fromUtf8(error.what()));
         }
@@ -67,7 +67,7 @@ Json WriteMembers(const std::vector<MemberInfo>& members, const void* record)
 {
     Json json = Json::object();
     for (const MemberInfo& member : members)
-        json.emplace(member.name, member.write(record));
+        json.emplace(member.name, member.write(static_cast<const char*>(record) + member.offset));
     return json;
 }
 

@@ -39,11 +39,12 @@ concept IsRecord = requires { T::VisitMembers(NullVisitor()); };
 template <class T>
 concept IsNamedEnum = std::is_enum_v<T> && requires { EnumNames(T()); };
 
-/// How to read and write one member, without its type.
+/// How to read and write one member, without its type or its record's: that keeps the compiler's work small.
 struct MemberInfo {
     std::string name;
-    std::function<void(const Json&, void*)> read;
-    std::function<Json(const void*)> write;
+    std::ptrdiff_t offset;
+    void (*read)(const Json&, void* member);
+    Json (*write)(const void* member);
 };
 
 void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void* record);
@@ -67,22 +68,30 @@ Json WriteJson(const T& value);
 
 namespace Detail {
 
+template <class Value>
+void ReadMember(const Json& json, void* member)
+{
+    Value& value = *static_cast<Value*>(member);
+    if constexpr (IsRecord<Value>)
+        value = Value{};  // a record comes whole: nothing of the old one shines through
+    ReadJson(json, value);
+}
+
+template <class Value>
+Json WriteMember(const void* member)
+{
+    return WriteJson(*static_cast<const Value*>(member));
+}
+
 template <class Record>
 const std::vector<MemberInfo>& MembersOf()
 {
     static const std::vector<MemberInfo> members = [] {
         std::vector<MemberInfo> list;
-        Record::VisitMembers([&list]<class Owner, class Value>(const char* name, Value Owner::*member) {
-            list.push_back({name,
-                            [member](const Json& json, void* record) {
-                                Value& value = static_cast<Record*>(record)->*member;
-                                if constexpr (IsRecord<Value>)
-                                    value = Value{};  // a record comes whole: nothing of the old one shines through
-                                ReadJson(json, value);
-                            },
-                            [member](const void* record) {
-                                return WriteJson(static_cast<const Record*>(record)->*member);
-                            }});
+        const Record sample{};
+        Record::VisitMembers([&]<class Owner, class Value>(const char* name, Value Owner::*member) {
+            const auto offset = reinterpret_cast<const char*>(&(sample.*member)) - reinterpret_cast<const char*>(&sample);
+            list.push_back({name, offset, &ReadMember<Value>, &WriteMember<Value>});
         });
         return list;
     }();
@@ -306,7 +315,7 @@ Json WriteJson(const T& value)
     else if constexpr (std::is_same_v<T, QString>)
         return value.isNull() ? Json() : Json(value.toStdString());
     else if constexpr (std::is_same_v<T, QDateTime>)
-        return value.toString(Qt::ISODateWithMs).toStdString();
+        return value.isValid() ? Json(value.toUTC().toString(Qt::ISODateWithMs).toStdString()) : Json();
     else if constexpr (std::is_same_v<T, JsonValue>)
         return value.Get();
     else if constexpr (Detail::IsNamedEnum<T>) {

@@ -145,7 +145,10 @@ void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool inner
                 if (innerCallbacks && (step.at > from || (includeFrom && step.at == from)))
                     Call(step.callback);
             } else if (!step.tween->complete || step.tween->position < step.tween->TotalDuration()) {
-                const double time = to - step.at - step.tween->delay;
+                double time = to - step.at - step.tween->delay;
+                // Sums of seconds are a hair off: what ends with the sequence must not miss its end.
+                if (std::abs(time - step.tween->TotalDuration()) < 1e-9)
+                    time = step.tween->TotalDuration();
                 if (time >= 0)
                     step.tween->MoveTo(time, innerCallbacks);
             }

@@ -2,6 +2,12 @@
 
 #include "ui/core/Theme.h"
 #include "ui/navigation/View.h"
+#include "ui/popups/PlayerTimeoutPopup.h"
+#include "ui/popups/SheetPopup.h"
+#include "ui/popups/Toast.h"
+#include "ui/widgets/RegisterWidgets.h"
+#include "ui/widgets/buttons/ButtonExt.h"
+#include "ui/widgets/text/LocalizedTMP.h"
 
 namespace Norvane::UI {
 
@@ -17,6 +23,15 @@ void RegisterTypes()
     qmlRegisterType<Navigation::DisappearToY>(module, 1, 0, "DisappearToY");
     qmlRegisterType<Navigation::FadeIn>(module, 1, 0, "FadeIn");
     qmlRegisterType<Navigation::FadeOut>(module, 1, 0, "FadeOut");
+
+    qmlRegisterType<Widgets::ButtonExt>(module, 1, 0, "ButtonExt");
+    qmlRegisterType<Widgets::LocalizedTMP>(module, 1, 0, "LocalizedTMP");
+
+    qmlRegisterType<Popups::PlayerTimeoutPopup>(module, 1, 0, "PlayerTimeoutPopup");
+    qmlRegisterType<Popups::SheetPopup>(module, 1, 0, "SheetPopup");
+    qmlRegisterType<Popups::Toast>(module, 1, 0, "Toast");
+
+    Widgets::RegisterWidgets(module);
 }
 
 }  // namespace Norvane::UI

@@ -10,8 +10,8 @@
 #define NORVANE_VALUE(Type, name, Setter)                          \
     Q_PROPERTY(Type name READ name NOTIFY name##Changed FINAL)     \
 public:                                                            \
-    const Type& name() const { return name##_; }                   \
-    void Setter(const Type& value)                                 \
+    Type const& name() const { return name##_; }                   \
+    void Setter(Type const& value)                                 \
     {                                                              \
         if (name##_ == value)                                      \
             return;                                                \
@@ -27,8 +27,8 @@ private:                                                           \
 #define NORVANE_SETTING(Type, name, Setter)                                     \
     Q_PROPERTY(Type name READ name WRITE Setter NOTIFY name##Changed FINAL)     \
 public:                                                                         \
-    const Type& name() const { return name##_; }                                \
-    void Setter(const Type& value)                                              \
+    Type const& name() const { return name##_; }                                \
+    void Setter(Type const& value)                                              \
     {                                                                           \
         if (name##_ == value)                                                   \
             return;                                                             \

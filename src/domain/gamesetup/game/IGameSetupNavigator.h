@@ -22,6 +22,8 @@ public:
     virtual Base::Task<> GoToHome() = 0;
     virtual Base::Task<> GoToDomino(std::shared_ptr<IGameClient> gameClient) = 0;
     virtual Base::Task<> GoToMatchSummary(Room::RoomType roomType, MatchSummaryViewPayload payload) = 0;
+    /// The name of the view controller that the player looks at, such as "Domino".
+    virtual QString CurrentScreen() const = 0;
 };
 
 }  // namespace Norvane::Domain::GameSetup::Game

@@ -1,0 +1,66 @@
+#include "domain/gamesetup/gamesplayclient/GamesPlayDesyncState.h"
+
+#include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
+#include "domain/socketservice/SocketExceptions.h"
+
+namespace Norvane::Domain::GameSetup::GamesPlayClient {
+
+Base::Task<> GamesPlayDesyncState::CancelSearch(QString poolId)
+{
+    gamesPlayClient.Sdk().CancelSearch(poolId);
+    return Base::CompletedTask();
+}
+
+Base::Task<> GamesPlayDesyncState::ReconnectToRoom(Game::CurrentPlayState playState)
+{
+    return gamesPlayClient.ReturnToRoom(playState);
+}
+
+Base::Task<> GamesPlayDesyncState::OnConnectionLost() { return Base::CompletedTask(); }
+
+Base::Task<> GamesPlayDesyncState::OnConnectionRestored()
+{
+    const auto room = gamesPlayClient.Model().currentRoom;
+    try {
+        co_await Resynchronise();
+        co_return;
+    } catch (const SocketService::DisconnectException& error) {
+        Base::Log::Warning(QStringLiteral("The connection was lost again: ") + error.Message());
+        co_return;  // it will be restored again
+    } catch (const std::exception& error) {
+        Base::Log::Warning(stateName + QStringLiteral(" OnConnectionRestored handler error: ") + Base::Describe(error));
+    }
+    co_await LeaveForHome(room, std::nullopt);
+}
+
+Base::Task<> GamesPlayDesyncState::Resynchronise()
+{
+    const auto room = gamesPlayClient.Model().currentRoom;
+    const Game::CurrentPlayState playState = co_await gamesPlayClient.GetPlayerState();
+    const bool isInRoom = !playState.currentRoomId.isEmpty() && playState.gameName == gamesPlayClient.GameNameChannel();
+    if (!isInRoom) {
+        co_await LeaveForHome(room, Room::RoomDestroyReason::NoLongerInRoom);
+    } else if (!room || room->Id() != playState.currentRoomId) {
+        if (room)
+            co_await room->Dispose();
+        co_await gamesPlayClient.ReturnToRoom(playState);
+    } else if (room->IsDisposed()) {
+        co_await room->PendingDestroy();
+        co_await LeaveForHome(room, std::nullopt);
+    } else {
+        room->OnConnectionRestored();
+        co_await gamesPlayClient.To(EGameClientState::Active);
+    }
+}
+
+Base::Task<> GamesPlayDesyncState::LeaveForHome(std::shared_ptr<Room::ClientGameRoom> room,
+                                                std::optional<Room::RoomDestroyReason> reason)
+{
+    if (room) {
+        co_await room->Dispose(reason);
+        co_await room->GoToHome();
+    }
+    co_await gamesPlayClient.To(EGameClientState::Idle);
+}
+
+}  // namespace Norvane::Domain::GameSetup::GamesPlayClient

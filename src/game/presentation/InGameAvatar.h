@@ -1,0 +1,73 @@
+#pragma once
+
+#include "base/time/Clock.h"
+#include "domain/gamesetup/player/Player.h"
+#include "game/table/GameDefs.h"
+#include "ui/audio/AudioService.h"
+#include "ui/core/Value.h"
+
+#include <QPointF>
+
+namespace Norvane::Games::Tessellar {
+
+/// One player at the table.
+struct PlayerData {
+    QString name;
+    QString id;
+    QString teamId;
+    int position = 0;  ///< in the match server's order
+    bool bot = false;
+    bool isReplacedByBot = false;
+    QString avatar;
+    int level = 0;
+    bool isVip = false;
+};
+
+/// A player's picture at his seat, with the time of his turn running round it. `SeatAvatar` draws it.
+class InGameAvatar : public QObject, public Base::Owner {
+    Q_OBJECT
+    NORVANE_VALUE(bool, isSeated, SetIsSeated)
+    /// The picture's middle on the canvas.
+    NORVANE_VALUE(QPointF, place, SetPlace)
+    NORVANE_VALUE(QString, name, SetName)
+    NORVANE_VALUE(QString, picture, SetPicture)
+    NORVANE_VALUE(int, level, SetLevel)
+    NORVANE_VALUE(bool, isVip, SetIsVip)
+    NORVANE_VALUE(bool, isMyTeam, SetIsMyTeam)
+    NORVANE_VALUE(bool, isMe, SetIsMe)
+    NORVANE_VALUE(bool, isOnTurn, SetIsOnTurn)
+    /// What is left of the turn, from 1 to 0; nothing is shown for a turn without an end.
+    NORVANE_VALUE(double, timeLeft, SetTimeLeft)
+    /// "green", "yellow" or "red".
+    NORVANE_VALUE(QString, timeColor, SetTimeColor)
+    NORVANE_VALUE(bool, isBlocked, SetIsBlocked)
+    NORVANE_VALUE(bool, shines, SetShines)
+
+public:
+    InGameAvatar(std::shared_ptr<Base::Clock> clock, std::shared_ptr<UI::Audio::AudioService> audio)
+        : clock_(std::move(clock)), audio_(std::move(audio))
+    {
+    }
+    ~InGameAvatar() override { EndLife(); }
+
+    void UpdateData(const PlayerData& data, bool isMyTeam, bool isMe);
+
+    void StartTimer(int timeInMs);
+    void StopTimer();
+
+    /// The notice that he has to pass.
+    void ShowBlockedNotification();
+    void PlayLightEffect();
+
+private:
+    void Tick();
+
+    std::shared_ptr<Base::Clock> clock_;
+    std::shared_ptr<UI::Audio::AudioService> audio_;
+    Base::Disposable ticks_, blockedEnd_, shineEnd_;
+    Base::Milliseconds startedAt_{0};
+    double turn_ = 0;  ///< seconds
+    bool warned_ = false;
+};
+
+}  // namespace Norvane::Games::Tessellar

@@ -1,0 +1,518 @@
+#include "game/table/Gameplay.h"
+
+#include "base/json/Serialization.h"
+#include "base/log/Log.h"
+#include "game/table/Picking.h"
+
+#include <cmath>
+
+namespace Norvane::Games::Tessellar {
+
+using namespace Domain::Domino;
+
+namespace {
+
+constexpr Base::Milliseconds beforeDrawnTileIsOffered{500};
+
+PlayerSeatManager::Avatars Pointers(const std::array<std::unique_ptr<InGameAvatar>, 4>& avatars)
+{
+    return {avatars[0].get(), avatars[1].get(), avatars[2].get(), avatars[3].get()};
+}
+
+/// A step that fails must not stop the match.
+Base::Task<> CompleteWhenItFails(Base::Task<> step, MessageTicket ticket)
+{
+    try {
+        co_await step;
+    } catch (const Base::TaskAbandonedException&) {
+        // The table is gone.
+    } catch (const Base::Exception& error) {
+        Base::Log::Error(QStringLiteral("a step of the match failed: ") + error.Message());
+        ticket.Complete();
+    }
+}
+
+}  // namespace
+
+Gameplay::Gameplay(std::shared_ptr<Base::Tweens> tweens, std::shared_ptr<UI::Audio::AudioService> audio,
+                   std::shared_ptr<Domain::Localization::ILocalizationService> localization,
+                   std::shared_ptr<Base::Random> random)
+    : motion_(std::make_shared<Motion>(tweens)), audio_(audio),
+      tilesPool(std::make_shared<TilesPool>(motion_)), messages(tweens->GetClock()),
+      layout(cameras, tilesPool, motion_, audio), gameUI(motion_, audio, localization),
+      boneyard(cameras, tilesPool, motion_, audio, random),
+      avatars{std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
+              std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
+              std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
+              std::make_unique<InGameAvatar>(tweens->GetClock(), audio)},
+      seats(Pointers(avatars), cameras, tilesPool, motion_, audio, random),
+      dealController(tilesPool, motion_, audio, random), drawController(boneyard, seats, motion_, audio),
+      placement(layout, gameUI, cameras, motion_, audio),
+      tilePlayController(layout, seats, gameUI, placement, cameras, motion_, audio),
+      roundEndController(seats, gameUI, cameras, motion_, audio, localization), endings(gameUI, motion_, audio, localization)
+{
+    tilePlayController.onTilePlaced = [this](Tile* tile, const Move& move) { OnTilePlaced(tile, move); };
+}
+
+Gameplay::~Gameplay()
+{
+    EndLife();
+    HideTimeoutPopup();
+}
+
+void Gameplay::SetCanvasSize(const QSizeF& size)
+{
+    cameras->canvasSize = size;
+    seats.PlaceOnCanvas();
+    boneyard.PlaceOnCanvas();
+    if (layout.Lead())
+        layout.UpdateCamerasPosition(true);
+}
+
+void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient, const QString& kind)
+{
+    gameClient_ = std::move(gameClient);
+    configuration_ = gameClient_->GameInfo().configuration;
+    const bool isAllFives = configuration_.mode == u"all_fives";
+    using enum Direction;
+    layout.CreateBranches(isAllFives ? std::vector{East, North, South, West} : std::vector{East, West}, isAllFives,
+                          configuration_.players.count == 2);
+    boneyard.canBeShown = configuration_.mode != u"block";
+    gameUI.topbar.OnInit(configuration_, kind);
+    Own(gameClient_->OnGameMessage().SafeSubscribe([this](const ServerMessage& message) { OnMessageReceived(message); }));
+}
+
+// ---- messages
+
+template <class Payload>
+void Gameplay::Handle(const ServerMessage& message, void (Gameplay::*handler)(const Payload&, const MessageTicket&, Time),
+                      bool isResync)
+{
+    const QString id = Base::EnumUtils::EnumToString(static_cast<ServerMessageType>(message.type));
+    MessageManager::Handler handle;
+    try {
+        handle = [this, handler, data = Base::FromJson<Payload>(message.data)](const MessageTicket& ticket, Time timeAdded) {
+            (this->*handler)(data, ticket, timeAdded);
+        };
+    } catch (const Base::Exception& error) {
+        Base::Log::Error(QStringLiteral("message %1 (%2) cannot be read: %3").arg(message.msgId).arg(id, error.Message()));
+    }
+    if (isResync && handle)
+        messages.AddResync(id, message.msgId, std::move(handle));
+    else
+        messages.Add(id, message.msgId, std::move(handle));
+}
+
+void Gameplay::OnMessageReceived(const ServerMessage& message)
+{
+    if (message.msgId == 1) {
+        // A new stream begins the table anew; the same words in a running match are only a repetition.
+        if (opening_ && opening_->type == message.type && opening_->data == message.data)
+            return;
+        opening_ = message;
+    }
+    switch (static_cast<ServerMessageType>(message.type)) {
+    case ServerMessageType::MATCH_INIT: return Handle(message, &Gameplay::OnMatchInit);
+    case ServerMessageType::GAME_INIT: return Handle(message, &Gameplay::OnGameInit);
+    case ServerMessageType::FIRST_PLAYER_NOTIFICATION: return Handle(message, &Gameplay::OnFirstPlayerNotification);
+    case ServerMessageType::DEAL: return Handle(message, &Gameplay::OnDeal);
+    case ServerMessageType::TILE_PLAY_REQUEST: return Handle(message, &Gameplay::OnTilePlayRequest);
+    case ServerMessageType::TILE_PLAY_NOTIFICATION: return Handle(message, &Gameplay::OnTilePlayNotification);
+    case ServerMessageType::TILE_DRAW_REQUEST: return Handle(message, &Gameplay::OnTileDrawRequest);
+    case ServerMessageType::TILE_DRAW_NOTIFICATION: return Handle(message, &Gameplay::OnTileDrawNotification);
+    case ServerMessageType::BLOCKED: return Handle(message, &Gameplay::OnPlayerBlocked);
+    case ServerMessageType::ROUND_INIT: return Handle(message, &Gameplay::OnRoundInit);
+    case ServerMessageType::ROUND_END: return Handle(message, &Gameplay::OnRoundEnd);
+    case ServerMessageType::GAME_END: return Handle(message, &Gameplay::OnGameEnd);
+    case ServerMessageType::MATCH_END: return Handle(message, &Gameplay::OnMatchEnd);
+    case ServerMessageType::PLAYER_TIMEOUT: return Handle(message, &Gameplay::OnPlayerTimeout);
+    case ServerMessageType::PLAYER_CAMEBACK: return Handle(message, &Gameplay::OnPlayerCameback);
+    case ServerMessageType::STATE: return Handle(message, &Gameplay::ReturnToGameplay, true);
+    }
+    Base::Log::Warning(QStringLiteral("the table does not know message type %1").arg(message.type));
+    messages.Add(QString::number(message.type), message.msgId, nullptr);
+}
+
+int Gameplay::TurnTime(Time timeAdded) const
+{
+    if (configuration_.timers.move <= 0)
+        return 0;
+    const Time waited = motion_->GetClock().Now() - timeAdded;
+    return std::max(1, configuration_.timers.move - static_cast<int>(waited.count()));
+}
+
+void Gameplay::EndTurns()
+{
+    for (PlayerSeat* seat : seats.PlayerSeats())
+        seat->SetPlayerInTurn(false);
+}
+
+void Gameplay::ClearTable()
+{
+    motion_->StopAll();
+    tilePlayController.ResetHand();
+    placement.Reset();
+    dealController.Reset();
+    drawController.Reset();
+    roundEndController.Reset();
+    boneyard.Reset();
+    layout.Reset();
+    for (PlayerSeat* seat : seats.PlayerSeats())
+        seat->Hand().Clear();
+    // Whatever was on its way between two places.
+    tilesPool->ReturnAll();
+    ownPlay_.reset();
+    pickedInPile_ = nullptr;
+}
+
+void Gameplay::OnMatchInit(const MatchInitData& data, const MessageTicket& ticket, Time)
+{
+    ClearTable();
+    seats.InitializeSeats(data.playerPositions, data.playerTeams, *gameClient_);
+    boneyard.SetHasWidget(boneyard.canBeShown);
+    gameUI.ShowUI();
+    ticket.Complete();
+}
+
+void Gameplay::OnGameInit(const GameInitData& data, const MessageTicket& ticket, Time)
+{
+    gameUI.SetScores(0, 0);
+    if (data.isLastGame && !messages.IsQueueHeavy())
+        gameUI.ShowLastGame();
+    ticket.Complete();
+}
+
+void Gameplay::OnFirstPlayerNotification(const FirstPlayerNotificationData& data, const MessageTicket& ticket, Time)
+{
+    if (const PlayerSeat* seat = seats.SeatOf(data.playerId); seat && !messages.IsQueueHeavy())
+        gameUI.ShowFirstPlayerAnnounce(seat->data.name, data.isFirstRound, seat->IsMe());
+    ticket.Complete();
+}
+
+void Gameplay::OnRoundInit(const RoundInitData&, const MessageTicket& ticket, Time)
+{
+    ClearTable();
+    ticket.Complete();
+}
+
+void Gameplay::OnDeal(const DealData& data, const MessageTicket& ticket, Time)
+{
+    ClearTable();
+    EndTurns();
+    CompleteWhenItFails(Deal(data.tiles, ticket), ticket).Forget();
+}
+
+Base::Task<> Gameplay::Deal(std::vector<QString> tiles, MessageTicket ticket)
+{
+    const bool heavy = messages.IsQueueHeavy();
+    co_await dealController.CreateDealLayout(heavy);
+    if (!ticket.IsCurrent())
+        co_return;
+    co_await dealController.StartDeal(seats, tiles, boneyard, layout, heavy);
+    ticket.Complete();
+}
+
+// ---- turns
+
+void Gameplay::OfferTiles(const std::vector<PlayableTile>& tiles)
+{
+    seats.MyTiles().EnableTiles(tiles, true);
+    if (!tiles.empty())
+        seats.MyTiles().PlayActiveTilesAnimation();
+}
+
+void Gameplay::OnTilePlayRequest(const TilePlayRequestData& data, const MessageTicket& ticket, Time timeAdded)
+{
+    playLastTile_ = false;
+    EndTurns();
+    if (PlayerSeat* seat = seats.SeatOf(data.playerId)) {
+        seat->SetPlayerInTurn(true, TurnTime(timeAdded));
+        if (seat->IsMe() && !IsReplaced())
+            OfferTiles(data.playableTiles.value_or(std::vector<PlayableTile>()));
+    }
+    ticket.Complete();
+}
+
+void Gameplay::OnTilePlaced(Tile* tile, const Move& move)
+{
+    const bool isLastTile = seats.MyTiles().Tiles().size() == 1;
+    seats.MyTiles().RemoveTile(tile->id, false).Forget();
+    ownPlay_ = OwnPlay{tile->id, move, layout.CurrentState(), gameUI.topbar.usScore(), isLastTile, {}};
+    ownPlay_->shown = placement.PlaceTile(tile, move, true, isLastTile, false);
+    Send(ClientMessageType::TILE_PLAY, Base::ToJson(TilePlayData{tile->id, move}));
+}
+
+void Gameplay::OnTilePlayNotification(const TilePlayNotificationData& data, const MessageTicket& ticket, Time)
+{
+    CompleteWhenItFails(IsMe(data.playerId) ? ConfirmMyTile(data, ticket) : ShowPlayedTile(data, ticket), ticket).Forget();
+}
+
+Base::Task<> Gameplay::ShowPlayedTile(TilePlayNotificationData data, MessageTicket ticket)
+{
+    PlayerSeat* seat = seats.SeatOf(data.playerId);
+    if (!seat || layout.ContainsTile(data.tileId) || data.tileId.size() != 2) {
+        ticket.Complete();
+        co_return;
+    }
+    seat->SetPlayerInTurn(false);
+    Tile* tile = co_await seat->Hand().RemoveTile(data.tileId, playLastTile_);
+    if (!ticket.IsCurrent())
+        co_return;
+    if (!tile)
+        tile = tilesPool->GetTileById(data.tileId, &layout);
+    const bool isLastTile = seat->Tiles().empty();
+    const bool ours = seat->data.teamId == seats.MySeat().data.teamId;
+    co_await placement.PlaceTile(tile, data.move, ours, isLastTile, messages.IsQueueHeavy());
+    ticket.Complete();
+}
+
+Base::Task<> Gameplay::ConfirmMyTile(TilePlayNotificationData data, MessageTicket ticket)
+{
+    seats.MySeat().SetPlayerInTurn(false);
+    seats.MyTiles().StopActiveTilesAnimation();
+    if (!ownPlay_) {
+        tilePlayController.ResetHand();
+        co_await ShowPlayedTile(data, ticket);
+        co_return;
+    }
+    const OwnPlay play = *std::exchange(ownPlay_, {});
+    const bool isConfirmed = play.tileId == data.tileId && play.move.tileId == data.move.tileId &&
+                             play.move.direction == data.move.direction;
+    if (!isConfirmed)
+        CorrectMyTile(play, data);
+    else if (play.isLastTile)
+        co_await *play.shown;  // the round's end follows: not before the tile lies
+    ticket.Complete();
+}
+
+void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData& data)
+{
+    placement.Reset();
+    gameUI.topbar.SetUsScore(play.scoreBefore);
+    MyHand& hand = seats.MyTiles();
+    if (play.tileId != data.tileId) {
+        // The player keeps his tile, and gives the one that was played for him.
+        if (Tile* played = hand.RemoveTileInstantly(data.tileId)) {
+            played->id = play.tileId;
+            hand.AddTile(played, true);
+            played->SetEnable(false, false);
+        }
+    }
+    // His tile may still have been on its way to the board.
+    for (const auto& tile : tilesPool->All())
+        if (tile->id == play.tileId && !hand.Holds(tile->id) && !layout.ContainsTile(tile->id))
+            tilesPool->ReturnTile(tile.get());
+    layout.UpdateToState(play.before);
+    placement.PlaceTile(tilesPool->GetTileById(data.tileId, &layout), data.move, true, hand.Tiles().empty(), true).Forget();
+}
+
+void Gameplay::OnPlayerBlocked(const PlayerBlockedNotificationData& data, const MessageTicket& ticket, Time)
+{
+    if (PlayerSeat* seat = seats.SeatOf(data.playerId)) {
+        EndTurns();
+        seat->Avatar().ShowBlockedNotification();
+        if (seat->IsMe())
+            seats.MyTiles().SetTilesActive(false, false);
+    }
+    ticket.Complete();
+}
+
+// ---- drawing
+
+void Gameplay::OnTileDrawRequest(const TileDrawRequestData& data, const MessageTicket& ticket, Time timeAdded)
+{
+    EndTurns();
+    if (PlayerSeat* seat = seats.SeatOf(data.playerId)) {
+        seat->SetPlayerInTurn(true, TurnTime(timeAdded));
+        if (seat->IsMe()) {
+            seats.MyTiles().SetTilesActive(false, false);
+            drawController.OnTileDrawRequest(data.tilesToDraw.value_or(std::vector<QString>()), !IsReplaced());
+        }
+    }
+    ticket.Complete();
+}
+
+void Gameplay::OnTileDrawNotification(const TileDrawNotificationData& data, const MessageTicket& ticket, Time)
+{
+    CompleteWhenItFails(ShowDraw(data, ticket), ticket).Forget();
+}
+
+Base::Task<> Gameplay::ShowDraw(TileDrawNotificationData data, MessageTicket ticket)
+{
+    PlayerSeat* seat = seats.SeatOf(data.playerId);
+    if (seat && !seat->IsMe()) {
+        playLastTile_ = true;
+        co_await drawController.DrawFor(seat, messages.IsQueueHeavy());
+    } else if (seat) {
+        // What he took himself is in his hand already.
+        if (!data.tileId.isEmpty() && !seats.MyTiles().Holds(data.tileId))
+            co_await drawController.DrawForMe(data.tileId, messages.IsQueueHeavy());
+        if (data.playableTile && !IsReplaced()) {
+            co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
+            if (ticket.IsCurrent() && !IsReplaced())
+                OfferTiles({*data.playableTile});
+        }
+    }
+    ticket.Complete();
+}
+
+// ---- ends
+
+void Gameplay::OnRoundEnd(const RoundEndData& data, const MessageTicket& ticket, Time)
+{
+    EndTurns();
+    tilePlayController.ResetHand();
+    seats.MyTiles().StopActiveTilesAnimation();
+    placement.Reset();
+    boneyard.Reset();
+    layout.Reset();
+    CompleteWhenItFails(roundEndController.PlayTileDisplay(data, configuration_.gamePoints, configuration_.mode, ticket,
+                                                           messages.IsQueueHeavy()),
+                        ticket)
+        .Forget();
+}
+
+void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, Time)
+{
+    ClearTable();
+    const QString mine = seats.MySeat().data.teamId;
+    const int needed = (configuration_.matchPoints + 1) / 2;
+    CompleteWhenItFails(endings.PlayGameEnd(mine == data.winnerTeamId, needed - data.matchPoints.Get(data.winnerTeamId),
+                                            data.matchPoints.Get(mine), data.matchPoints.Get(seats.OtherTeamId()), ticket,
+                                            messages.IsQueueHeavy()),
+                        ticket)
+        .Forget();
+}
+
+void Gameplay::OnMatchEnd(const MatchEndData& data, const MessageTicket& ticket, Time)
+{
+    opening_.reset();
+    ClearTable();
+    EndTurns();
+    HideTimeoutPopup();
+    gameUI.HideUI();
+    boneyard.SetHasWidget(false);
+    const QString mine = seats.MySeat().data.teamId;
+    const bool ourWin = mine == data.winnerTeamId;
+    endings.PlayMatchEnd(ourWin, configuration_.matchPoints, data.matchPoints.Get(mine),
+                         data.matchPoints.Get(seats.OtherTeamId()));
+    ticket.Complete();
+    if (onGameplayEnd)
+        onGameplayEnd(ourWin);
+}
+
+// ---- away and back
+
+void Gameplay::OpenTimeoutPopup(double timebankLeft, bool instant)
+{
+    HideTimeoutPopup();
+    if (showPlayerTimeout)
+        timeoutPopup_ = showPlayerTimeout(timebankLeft, configuration_.timers.timeBank, [this] { ReturnPlayer(); }, instant);
+}
+
+void Gameplay::HideTimeoutPopup()
+{
+    if (const auto popup = std::exchange(timeoutPopup_, nullptr))
+        popup->Hide();
+}
+
+void Gameplay::ReturnPlayer()
+{
+    Send(ClientMessageType::CAMEBACK, Base::ParseJson("{}"));
+    HideTimeoutPopup();
+}
+
+void Gameplay::OnPlayerTimeout(const PlayerTimeoutData& data, const MessageTicket& ticket, Time)
+{
+    if (IsMe(data.playerId)) {
+        seats.MySeat().data.isReplacedByBot = true;
+        tilePlayController.ResetHand();
+        seats.MyTiles().StopActiveTilesAnimation();
+        seats.MyTiles().SetTilesActive(false, false);
+        boneyard.SetEnableTiles(false);
+        OpenTimeoutPopup(data.timebankLeft, messages.IsQueueHeavy());
+    }
+    ticket.Complete();
+}
+
+void Gameplay::OnPlayerCameback(const PlayerComebackData& data, const MessageTicket& ticket, Time)
+{
+    if (IsMe(data.playerId)) {
+        seats.MySeat().data.isReplacedByBot = false;
+        HideTimeoutPopup();
+    }
+    ticket.Complete();
+}
+
+void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& ticket, Time)
+{
+    const GameState& state = data.state;
+    ClearTable();
+    HideTimeoutPopup();
+    seats.InitializeSeats(state.playerPositions, state.playerTeams, *gameClient_, state.replacedUsers);
+    EndTurns();
+    boneyard.SetHasWidget(boneyard.canBeShown);
+    gameUI.ShowUI();
+    const QString mine = seats.MySeat().data.teamId;
+    const QString others = seats.OtherTeamId();
+    gameUI.SetScores(state.gameScores.Get(mine), state.gameScores.Get(others));
+    gameUI.topbar.SetMatchScore(state.matchScores.Get(mine), state.matchScores.Get(others));
+
+    layout.UpdateToState(state.layout);
+    if (!layout.Lead())
+        layout.MoveCameraToTable(0.01);
+    for (const auto& [playerId, tiles] : state.tilesInHand) {
+        if (PlayerSeat* seat = seats.SeatOf(playerId))
+            for (const QString& id : tiles)
+                seat->Hand().AddTile(seat->IsMe() ? tilesPool->GetTileById(id, nullptr) : tilesPool->GetEmptyTile(nullptr), true);
+    }
+    // All others lie in the pile: those, too, that the player on turn has yet to draw.
+    while (tilesPool->FreeTiles() > 0)
+        boneyard.AddTile(tilesPool->GetEmptyTile(nullptr), true);
+    for (const auto& [playerId, blocked] : state.blockedPlayers)
+        if (PlayerSeat* seat = seats.SeatOf(playerId); seat && blocked)
+            seat->Avatar().ShowBlockedNotification();
+
+    seats.MyTiles().SetTilesActive(false, false);
+    PlayerSeat* onTurn = state.currentState == State::MATCH_END ? nullptr : seats.SeatOf(state.playerOnTurn);
+    if (onTurn) {
+        const int time = configuration_.timers.move;
+        onTurn->SetPlayerInTurn(true, time > 0 ? std::max(1, static_cast<int>(time - state.elapsedTime)) : 0);
+        if (onTurn->IsMe() && state.payload && state.currentState == State::TILE_PLAY) {
+            if (!state.payload->playableTiles.empty() && !IsReplaced())
+                OfferTiles(state.payload->playableTiles);
+            else if (!state.payload->tilesToDraw.empty())
+                drawController.OnTileDrawRequest(state.payload->tilesToDraw, !IsReplaced());
+        }
+    }
+    if (IsReplaced())
+        OpenTimeoutPopup(state.timebankLeft, false);
+    ticket.Complete();
+}
+
+// ---- the player
+
+void Gameplay::Send(ClientMessageType type, Base::JsonValue data) { gameClient_->SendMessage({type, std::move(data)}); }
+
+void Gameplay::OnFingerDown(int finger, const QPointF& at)
+{
+    if (boneyard.isOpen()) {
+        pickedInPile_ = boneyard.canDraw ? TileUnderFinger(*cameras, boneyard.Tiles(), at) : nullptr;
+        return;
+    }
+    tilePlayController.OnFingerDown(finger, at);
+}
+
+void Gameplay::OnFingerUp(int finger, const QPointF& at)
+{
+    Tile* picked = std::exchange(pickedInPile_, nullptr);
+    if (picked && boneyard.canDraw && TileUnderFinger(*cameras, boneyard.Tiles(), at) == picked) {
+        audio_->PlayEffect(QStringLiteral("boneyard_tile_select"));
+        if (drawController.OnTileDraw(picked))
+            Send(ClientMessageType::TILE_DRAW, Base::ParseJson("{}"));
+        return;
+    }
+    tilePlayController.OnFingerUp(finger, at);
+}
+
+}  // namespace Norvane::Games::Tessellar

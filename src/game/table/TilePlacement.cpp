@@ -1,0 +1,192 @@
+#include "game/table/TilePlacement.h"
+
+namespace Norvane::Games::Tessellar {
+
+namespace {
+
+constexpr double flightSeconds = 0.25;
+constexpr double toStageSeconds = 0.25;
+constexpr double spinSeconds = 0.7;
+constexpr double shakeSeconds = 0.08;
+constexpr double restSeconds = 0.25;
+constexpr float stageScale = 1.8f;
+constexpr float scoreOffset = 2.4f;
+constexpr float scoreOffsetOfDouble = 2;
+
+}  // namespace
+
+TilePlacement::TilePlacement(Layout& layout, GameUI& gameUI, std::shared_ptr<CameraStackSystem> cameras,
+                             std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio)
+    : layout_(layout), gameUI_(gameUI), cameras_(std::move(cameras)), motion_(std::move(motion)), audio_(std::move(audio))
+{
+}
+
+bool TilePlacement::ScoresHere(const Move& move) const { return layout_.Branches().size() == 4 && Scores(move.score); }
+
+QPointF TilePlacement::PositionForScore(const Move& move, const Tile& tile) const
+{
+    const LayoutBranch* branch = layout_.Branch(move.direction);
+    const Tile* end = branch ? branch->GetLastJointTile() : nullptr;
+    if (!end)
+        return cameras_->ToCanvas(layout_.WorldPosition());
+    const Direction heading = branch->GetNextJointDirection(tile);
+    const bool vertical = heading == Direction::North || heading == Direction::South;
+    const float d = end->IsDouble() && !(vertical && branch->JointCount() == 0) ? scoreOffsetOfDouble : scoreOffset;
+    QVector3D at = end->WorldPosition();
+    switch (heading) {
+    case Direction::West: at -= QVector3D(d, 0, 0); break;
+    case Direction::East: at += QVector3D(d, 0, 0); break;
+    case Direction::North: at += QVector3D(0, 0, d); break;
+    case Direction::South: at -= QVector3D(0, 0, d); break;
+    }
+    return cameras_->ToCanvas(at);
+}
+
+Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTile)
+{
+    const QVector3D from = tile->WorldPosition();
+    const QQuaternion turned = tile->WorldRotation();
+    const float size = tile->WorldScale();
+    tile->selectedMove = move;
+    const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
+    layout_.PlaceTile(tile, move.direction, isLastTile);
+    Base::Sequence flight = motion_->NewSequence();
+    // Before the flight takes the spinner away again: the others find their places from its own.
+    if (isSpinner)
+        flight.Insert(0, layout_.AnimateJointsForSpinner(false));
+    flight.Insert(0, motion_->FlyFrom(*tile, from, turned, size, flightSeconds, QEasingCurve::InOutQuad));
+    flight.AppendCallback([this, tile, scores = ScoresHere(move)] {
+        audio_->PlayEffect(QStringLiteral("tile_layoutPlacing"));
+        motion_->Engine().FromTo<float>([tile](float pressed) { tile->settle = pressed; }, 1, 0, 0.25)
+            .SetTarget(tile)
+            .BindTo(motion_->Life());
+        if (scores)
+            layout_.PlayAllFivesScoreAnimation();
+    });
+    return flight;
+}
+
+Base::Sequence TilePlacement::ToStage(Tile* tile)
+{
+    const QVector3D from = tile->WorldPosition();
+    const QQuaternion turned = tile->WorldRotation();
+    const float size = tile->WorldScale();
+    tile->plane = Tile::Plane::Higher3D;
+    tile->SetParent(&cameras_->higher3DCanvas);
+    tile->position = cameras_->OnCanvas(layout_.Borders().center()) + QVector3D(0, 2, 0);
+    tile->rotation = {};
+    tile->scale = stageScale;
+    Base::Sequence show = motion_->NewSequence();
+    show.Append(motion_->FlyFrom(*tile, from, turned, size, toStageSeconds));
+    show.AppendCallback([this] { gameUI_.SetIsDimmed(true); });
+    // Two half turns: a quaternion has no whole one.
+    show.Append(motion_->Turn(*tile, Yaw(179.9f), spinSeconds / 2, QEasingCurve::InQuad));
+    show.Append(motion_->Turn(*tile, Yaw(360), spinSeconds / 2, QEasingCurve::OutQuad));
+    show.AppendCallback([this] { gameUI_.SetIsDimmed(false); });
+    return show;
+}
+
+Base::Sequence TilePlacement::Shake()
+{
+    Node& camera = cameras_->sidewaysCameraContainer;
+    const QVector3D at = camera.position;
+    Base::Sequence shake = motion_->NewSequence();
+    shake.Append(motion_->Move(camera, at - QVector3D(0, 1, 0), shakeSeconds));
+    shake.Append(motion_->Move(camera, at, shakeSeconds));
+    return shake;
+}
+
+Base::Task<> TilePlacement::PlaceTile(Tile* tile, const Move& move, bool myTeamPlaced, bool isLastTile, bool instant)
+{
+    last_ = PlaceAfter(std::exchange(last_, {}), tile, move, myTeamPlaced, isLastTile, instant);
+    return *last_;
+}
+
+Base::Task<> TilePlacement::PlaceAfter(std::optional<Base::Task<>> previous, Tile* tile, Move move, bool myTeamPlaced,
+                                       bool isLastTile, bool instant)
+{
+    const int course = course_;
+    if (previous) {
+        try {
+            co_await *previous;
+        } catch (const Base::Exception&) {
+            // Its own caller hears of it.
+        }
+    }
+    if (course != course_)
+        co_return;
+    if (!layout_.Branch(move.direction))
+        throw InvalidDirectionException(QStringLiteral("Missing or invalid direction"));
+    // The arms must lie still before another tile joins them.
+    if (std::exchange(isRelaying_, false))
+        relaying_.Complete(true);
+    motion_->Kill(*tile);
+    tile->SetActive(true);
+    if (!instant) {
+        co_await ShowPlacement(tile, move, myTeamPlaced, isLastTile);
+        co_return;
+    }
+    const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
+    if (ScoresHere(move))
+        gameUI_.AddScore(myTeamPlaced, move.score);
+    tile->selectedMove = move;
+    layout_.PlaceTile(tile, move.direction, isLastTile);
+    if (isSpinner)
+        layout_.AnimateJointsForSpinner(true);
+    else
+        layout_.UpdateLayout(true);
+    layout_.UpdateCamerasPosition(true);
+}
+
+Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlaced, bool isLastTile)
+{
+    const int course = course_;
+    const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
+    const QPointF scoreAt = PositionForScore(move, *tile);
+    if (isLastTile || isSpinner) {
+        layout_.StopCameraMove();
+        audio_->PlayEffect(isLastTile ? QStringLiteral("finalTile_spin") : QStringLiteral("spinnerTile_spin"));
+        if (isSpinner)
+            gameUI_.ShowSpinnerText();
+        placing_ = ToStage(tile);
+        co_await AsyncWaitForCompletion(placing_);
+        if (course != course_)
+            co_return;
+    }
+    placing_ = Flight(tile, move, isLastTile);
+    if (ScoresHere(move))
+        placing_.Append(gameUI_.PlayAllFivesScoreAnimation(myTeamPlaced, move.score, scoreAt));
+    co_await AsyncWaitForCompletion(placing_);
+    if (course != course_)
+        co_return;
+    if (isLastTile || isSpinner) {
+        audio_->PlayEffect(isLastTile ? QStringLiteral("finalTile_place") : QStringLiteral("spinnerTile_hit"));
+        placing_ = Shake();
+        placing_.AppendInterval(restSeconds);
+        co_await AsyncWaitForCompletion(placing_);
+        if (course != course_)
+            co_return;
+        layout_.UpdateCamerasPosition(false);
+        co_return;
+    }
+    // Wider arms take their time; the next message need not wait for them.
+    isRelaying_ = true;
+    relaying_ = layout_.UpdateLayout(false);
+    relaying_.AppendCallback([this] {
+        isRelaying_ = false;
+        layout_.UpdateCamerasPosition(false);
+    });
+}
+
+void TilePlacement::Reset()
+{
+    ++course_;
+    isRelaying_ = false;
+    last_.reset();
+    for (const Base::Sequence& running : {placing_, relaying_})
+        if (running)
+            running.Kill();
+    gameUI_.SetIsDimmed(false);
+}
+
+}  // namespace Norvane::Games::Tessellar

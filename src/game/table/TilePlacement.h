@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/presentation/GameUI.h"
+#include "game/table/Layout.h"
+
+namespace Norvane::Games::Tessellar {
+
+/// Puts a played tile on the board: with a plain flight, with the turn that a new spinner does, or with the great one
+/// of a hand's last tile.
+class TilePlacement : public Base::Owner {
+public:
+    TilePlacement(Layout& layout, GameUI& gameUI, std::shared_ptr<CameraStackSystem> cameras,
+                  std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio);
+    ~TilePlacement() { EndLife(); }
+
+    /// Ends when the tile lies and all that it caused has been shown. One tile after the other. Fails, and changes
+    /// nothing, when the move names no branch of this board.
+    Base::Task<> PlaceTile(Tile* tile, const Move& move, bool myTeamPlaced, bool isLastTile, bool instant);
+    /// Stops what is being shown, and forgets the tiles that were on their way.
+    void Reset();
+
+    /// Where the points of a move are shown: beside the end that it joins, on the canvas.
+    QPointF PositionForScore(const Move& move, const Tile& tile) const;
+
+private:
+    Base::Task<> PlaceAfter(std::optional<Base::Task<>> previous, Tile* tile, Move move, bool myTeamPlaced,
+                            bool isLastTile, bool instant);
+    Base::Task<> ShowPlacement(Tile* tile, Move move, bool myTeamPlaced, bool isLastTile);
+    bool ScoresHere(const Move& move) const;
+    Base::Sequence Flight(Tile* tile, const Move& move, bool isLastTile);
+    Base::Sequence ToStage(Tile* tile);
+    Base::Sequence Shake();
+
+    Layout& layout_;
+    GameUI& gameUI_;
+    std::shared_ptr<CameraStackSystem> cameras_;
+    std::shared_ptr<Motion> motion_;
+    std::shared_ptr<UI::Audio::AudioService> audio_;
+    Base::Sequence placing_, relaying_;
+    bool isRelaying_ = false;
+    std::optional<Base::Task<>> last_;
+    int course_ = 0;  ///< steps of an earlier one change nothing
+};
+
+}  // namespace Norvane::Games::Tessellar

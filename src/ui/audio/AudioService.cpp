@@ -1,0 +1,149 @@
+#include "ui/audio/AudioService.h"
+
+#include "base/log/Log.h"
+
+namespace Norvane::UI::Audio {
+
+namespace {
+constexpr double maxVolumeAmbient = 0.15;
+constexpr double maxVolumeEffect = 0.42;
+constexpr double fadeDuration = 0.8;
+}  // namespace
+
+AudioService::AudioService(std::shared_ptr<Domain::Audio::ISoundDevice> device, std::shared_ptr<Base::Tweens> tweens)
+    : device_(std::move(device)), tweens_(std::move(tweens))
+{
+    for (Music& music : music_)
+        music.source = device_->NewSource();
+}
+
+bool AudioService::Has(const QString& clip) const
+{
+    if (device_->HasClip(clip))
+        return true;
+    Base::Log::Warning(QStringLiteral("Audio clip refernece is missing for %1 not found").arg(clip));
+    return false;
+}
+
+Base::Tween AudioService::Fade(const SourcePtr& source, double volume, double seconds)
+{
+    tweens_->KillByTarget(source.get());
+    return tweens_
+        ->To([source] { return source->Volume(); }, [source](double next) { source->SetVolume(next); }, volume, seconds)
+        .SetTarget(source.get());
+}
+
+void AudioService::SetVolume(const SourcePtr& source, double volume, bool isInstant)
+{
+    if (isInstant) {
+        tweens_->KillByTarget(source.get());
+        source->SetVolume(volume);
+    } else {
+        Fade(source, volume, fadeDuration);
+    }
+}
+
+// ---- music
+
+void AudioService::EndMusic(Music& music)
+{
+    music.isStopping = true;
+    Fade(music.source, 0, fadeDuration).BindTo(*this).OnComplete([&music] {
+        music.source->Stop();
+        music.clip.clear();
+        music.isStopping = false;
+    });
+}
+
+void AudioService::PlayAmbient(const QString& clip)
+{
+    Music& previous = music_[current_];
+    if (previous.clip == clip) {
+        if (previous.isStopping) {
+            previous.isStopping = false;
+            Fade(previous.source, muteAmbient_ ? 0 : maxVolumeAmbient, fadeDuration);
+        }
+        return;
+    }
+    current_ = (current_ + 1) % music_.size();
+    EndMusic(previous);
+    if (!Has(clip))
+        return;
+    Music& next = music_[current_];
+    tweens_->KillByTarget(next.source.get());
+    next.clip = clip;
+    next.isStopping = false;
+    next.source->SetVolume(0);
+    next.source->Play(clip, true);
+    if (!muteAmbient_)
+        Fade(next.source, maxVolumeAmbient, fadeDuration);
+}
+
+void AudioService::StopAmbient() { EndMusic(music_[current_]); }
+
+void AudioService::MuteAmbient(bool isInstant)
+{
+    muteAmbient_ = true;
+    if (!music_[current_].isStopping)
+        SetVolume(music_[current_].source, 0, isInstant);
+}
+
+void AudioService::UnmuteAmbient(bool isInstant)
+{
+    muteAmbient_ = false;
+    if (!music_[current_].isStopping)
+        SetVolume(music_[current_].source, maxVolumeAmbient, isInstant);
+}
+
+// ---- effects
+
+void AudioService::PlayEffect(const QString& clip)
+{
+    if (!muteEffects_ && Has(clip))
+        device_->PlayOnce(clip, maxVolumeEffect);
+}
+
+void AudioService::PlayCachedEffect(const QString& clip, bool loop)
+{
+    if (muteEffects_ || cachedEffects_.contains(clip) || !Has(clip))
+        return;
+    const SourcePtr source = device_->NewSource();
+    source->SetVolume(1);
+    source->Play(clip, loop);
+    cachedEffects_.emplace(clip, source);
+    if (!loop) {
+        const Base::Milliseconds length(qRound64(device_->LengthInSeconds(clip) * 1000));
+        ends_[clip] = tweens_->GetClock()->After(length, [this, clip] { cachedEffects_.erase(clip); });
+    }
+}
+
+void AudioService::StopCachedEffect(const QString& clip, double fade)
+{
+    const auto effect = cachedEffects_.find(clip);
+    if (effect == cachedEffects_.end())
+        return;
+    if (fade <= 0) {
+        cachedEffects_.erase(effect);
+        return;
+    }
+    Fade(effect->second, 0, fade).BindTo(*this).OnComplete([this, clip, source = effect->second.get()] {
+        if (const auto still = cachedEffects_.find(clip); still != cachedEffects_.end() && still->second.get() == source)
+            cachedEffects_.erase(still);
+    });
+}
+
+void AudioService::MuteEffects(bool isInstant)
+{
+    muteEffects_ = true;
+    for (const auto& [clip, source] : cachedEffects_)
+        SetVolume(source, 0, isInstant);
+}
+
+void AudioService::UnmuteEffects(bool isInstant)
+{
+    muteEffects_ = false;
+    for (const auto& [clip, source] : cachedEffects_)
+        SetVolume(source, maxVolumeEffect, isInstant);
+}
+
+}  // namespace Norvane::UI::Audio

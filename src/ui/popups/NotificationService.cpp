@@ -1,0 +1,526 @@
+#include "ui/popups/NotificationService.h"
+
+#include "base/injection/Scope.h"
+#include "base/reactive/Timers.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/localization/LocalizationSchema.h"
+#include "domain/services/IUrlService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/TimeService.h"
+#include "ui/popups/ConfirmationPopup.h"
+#include "ui/popups/PlayerTimeoutPopup.h"
+#include "ui/popups/SystemTexts.h"
+
+#include <cmath>
+
+namespace Norvane::UI::Popups {
+
+using namespace Domain::Services::NotificationService;
+using Domain::GameSettings::GameModeEnum;
+
+namespace {
+
+/// A popup that is nothing more than its scroll or strip.
+template <class Widget>
+class Handle : public IPopup {
+public:
+    explicit Handle(Widget* widget) : widget_(widget), onDestroyed_(widget->OnDestroyed()) {}
+    void Hide() override
+    {
+        if (widget_)
+            widget_->Hide();
+    }
+    Base::Observable<Base::Unit> OnDestroyed() const override { return onDestroyed_; }
+
+private:
+    QPointer<Widget> widget_;
+    Base::Observable<Base::Unit> onDestroyed_;
+};
+
+template <class Widget>
+PopupPtr HandleOf(Widget* widget)
+{
+    return std::make_shared<Handle<Widget>>(widget);
+}
+
+const QString green = QStringLiteral("green");
+const QString yellow = QStringLiteral("yellow");
+const QString red = QStringLiteral("red");
+const QString blue = QStringLiteral("blue");
+
+}  // namespace
+
+NotificationService::NotificationService(Base::Scope& scope, std::shared_ptr<QmlHost> host,
+                                         std::shared_ptr<Domain::Localization::ILocalizationService> localization,
+                                         std::shared_ptr<Domain::Config::IConfigRepository> config,
+                                         std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                         std::shared_ptr<Domain::Services::IUrlService> urls,
+                                         std::shared_ptr<Domain::Utils::TimeService> time,
+                                         std::shared_ptr<WaysOut> waysOut)
+    : scope_(scope), host_(std::move(host)), localization_(std::move(localization)), config_(std::move(config)),
+      user_(std::move(user)), urls_(std::move(urls)), time_(std::move(time)), waysOut_(std::move(waysOut))
+{
+}
+
+QString NotificationService::Text(const QString& key, const QVariantList& args) const
+{
+    return localization_->GetLocalizedTextByKey(key, args);
+}
+
+SheetPopup* NotificationService::NewSheet()
+{
+    return host_->Create<SheetPopup>(QStringLiteral("MessageScroll"), scope_, host_->Root().LayerItem(Layer::Popups));
+}
+
+template <class Handle>
+void NotificationService::Track(std::shared_ptr<Handle>& current, const std::shared_ptr<Handle>& popup)
+{
+    current = popup;
+    Own(popup->OnDestroyed().SafeSubscribe([&current, raw = popup.get()] {
+        if (current.get() == raw)
+            current = nullptr;
+    }));
+}
+
+// ---- toasts
+
+QString NotificationService::ToastText(ToastType type) const
+{
+    const auto& keys = localization_->Keys();
+    const auto level = [this] {
+        int needed = 0;
+        const Base::Disposable now = user_->Permissions().SafeSubscribe([&needed](const Domain::Profile::Permissions& all) {
+            needed = all.globalChat.actions.send.requirements.level.value_or(0);
+        });
+        return QVariantList{QString::number(needed)};
+    };
+    switch (type) {
+    case ToastType::Reconnect: return Text(keys.TOAST.RECONNECTED);
+    case ToastType::CameraPermissionDenied: return Text(keys.PROFILE.CAMERA_PERMISSION_DENIED);
+    case ToastType::GalleryPermissionDenied: return Text(keys.PROFILE.GALLERY_PERMISSION_DENIED);
+    case ToastType::ChallengeCompleted: return Text(keys.TOAST.CHALLENGE_COMPLETE_SUCCESSFULLY);
+    case ToastType::PurchaseFailed: return Text(keys.TOAST.PURCHASE_FAILED);
+    case ToastType::FinishingPurchases: return Text(keys.TOAST.PURCHASE_FINISHED);
+    case ToastType::AccountAlreadyConnected: return Text(keys.TOAST.ACCOUNT_ALREADY_CONNECTED);
+    case ToastType::AccountConnectedSucessfully: return Text(keys.TOAST.ACCOUNT_CONNECTED_SUCCESSFULLY);
+    case ToastType::ReportedAccount: return Text(keys.REPORT.SUCCESSFUL_REPORT);
+    case ToastType::Error: return Text(keys.ERRORS.SOMETHING_WRONG);
+    case ToastType::MmError: return Text(keys.ERRORS.MM_ERROR);
+    case ToastType::UserIdCopied: return Text(keys.TOAST.USER_ID_COPIED);
+    case ToastType::RewardedVideoNotReady: return Text(keys.TOAST.REWARD_VIDEO_NOT_READY);
+    case ToastType::PasswordResetSent: return Text(keys.TOAST.PASSWORD_RESET_SENT);
+    case ToastType::PasswordSuccessfullyChanged: return Text(keys.TOAST.PASSWORD_CHANGED_SUCCESSFULLY);
+    case ToastType::PasswordLinkExpired: return Text(keys.ERRORS.LINK_EXPIRED);
+    case ToastType::ImproveFeedback: return Text(keys.TOAST.IMPROVE_FEEDBACK);
+    case ToastType::NotEnoughCoins: return Text(keys.TOAST.NOT_ENOUGH_COINS);
+    case ToastType::ImageTooBig: {
+        const double megabytes = std::nearbyint(config_->Platform().baseImgConfig.maxImageSize / 1048576.0);
+        return Text(keys.TOAST.IMAGE_TOO_BIG, {QStringLiteral("%1 MB").arg(megabytes)});
+    }
+    case ToastType::ImageUploadFailed: return Text(keys.TOAST.IMAGE_UPLOAD_FAILED);
+    case ToastType::ChangedPasswordSuccessFully: return Text(keys.TOAST.CHANGED_PASSWORD_SUCCESSFULLY);
+    case ToastType::LoginDeactivated: return Text(keys.VALIDATION_MESSAGES.LOGIN_DEACTIVATED);
+    case ToastType::LoginBanned: return Text(keys.VALIDATION_MESSAGES.LOGIN_BANNED);
+    case ToastType::IncorrectOldPassword: return Text(keys.TOAST.INCORRECT_OLD_PASSWORD);
+    case ToastType::RequestExpired: return Text(keys.TOAST.REQUEST_EXPIRED);
+    case ToastType::ProfileAlreadyLiked: return Text(keys.TOAST.ALREADY_LIKED);
+    case ToastType::InAppUpdateDownloading: return Text(keys.IN_APP_UPDATE.DOWNLOAD_IN_PROGRESS);
+    case ToastType::GalleryFull:
+        return Text(keys.TOAST.GALLERY_FULL, {QString::number(config_->Core().images.gallery.maxImages)});
+    case ToastType::AvatarUpdated: return Text(keys.TOAST.AVATAR_UPDATED);
+    case ToastType::ImageAlreadyLiked: return Text(keys.TOAST.PHOTO_ALREADY_LIKED);
+    case ToastType::VipExpired: return Text(keys.TOAST.VIP_EXPIRED);
+    case ToastType::VipRequired: return Text(keys.TOAST.ADD_FRIEND_VIP_REQUIRED);
+    case ToastType::DuelCanceled: return Text(keys.TOAST.DUEL_CANCELED);
+    case ToastType::DuelDeclined: return Text(keys.TOAST.DUEL_DECLINED);
+    case ToastType::MyProfileBlocked: return Text(keys.TOAST.YOU_ARE_BLOCKED);
+    case ToastType::TargetProfileBlocked: return Text(keys.TOAST.YOU_HAVE_BLOCKED);
+    case ToastType::ProfileBlockedSuccessfully: return Text(keys.TOAST.SUCCESSFULL_BLOCK);
+    case ToastType::ReachedBlockListMax: return Text(keys.TOAST.BLOCK_LIST_FULL);
+    case ToastType::DuelRoomsLimitReached: return Text(keys.TOAST.DUEL_ROOMS_LIMIT_REACHED);
+    case ToastType::GlobalChatReportedMessage: return Text(keys.TOAST.GLOBAL_CHAT_REPORTED_MESSAGE);
+    case ToastType::GlobalChatReportedMessageCooldown: return Text(keys.TOAST.GLOBAL_CHAT_REPORTED_MESSAGE_COOLDOWN);
+    case ToastType::GlobalChatSendingMessageVip: return Text(keys.TOAST.GLOBAL_CHAT_SENDING_MESSAGE_VIP);
+    case ToastType::GlobalChatSendingMessageLevel: return Text(keys.TOAST.GLOBAL_CHAT_SENDING_MESSAGE_LEVEL, level());
+    case ToastType::GlobalChatSendingMessageVipAndLevel:
+        return Text(keys.TOAST.GLOBAL_CHAT_SENDING_MESSAGE_VIP_AND_LEVEL, level());
+    case ToastType::Muted: return Text(keys.TOAST.YOU_ARE_MUTED);
+    case ToastType::GlobalChatCreateConversationCooldown:
+        return Text(keys.TOAST.GLOBAL_CHAT_CREATE_CONVERSATION_COOLDOWN,
+                    {QString::number(config_->Social().chat.publicChat.timeoutBetweenTopics / 3600)});
+    case ToastType::AchievementMilestone: return Text(keys.TOAST.ACHIEVEMENT_MILESTONE, {QString()});
+    }
+    return QStringLiteral("UNKNOWN");
+}
+
+PopupPtr NotificationService::ShowToast(ToastType type, ToastClass toastClass)
+{
+    auto* toast = host_->Create<Toast>(QStringLiteral("ToastStrip"), scope_, host_->Root().LayerItem(Layer::Popups));
+    const auto start = [this, toast, type, toastClass] {
+        isToastShown_ = true;
+        toast->SetMessage(ToastText(type));
+        toast->SetIcon(toastClass == ToastClass::Error          ? QStringLiteral("error")
+                       : toastClass == ToastClass::Warning      ? QStringLiteral("warning")
+                       : toastClass == ToastClass::Confirmation ? QStringLiteral("confirmation")
+                                                                : QStringLiteral("info"));
+        toast->Show();
+    };
+    Own(toast->OnDestroyed().SafeSubscribe([this] {
+        isToastShown_ = false;
+        if (!waitingToasts_.empty()) {
+            const auto next = waitingToasts_.front();
+            waitingToasts_.pop_front();
+            next();
+        }
+    }));
+    if (isToastShown_)
+        waitingToasts_.push_back(start);
+    else
+        start();
+    return HandleOf(toast);
+}
+
+// ---- confirmations
+
+ConfirmationPtr NotificationService::ShowConfirmation(Confirmation confirmation)
+{
+    const auto& keys = localization_->Keys();
+    SheetPopup* sheet = NewSheet();
+    QString yes = keys.BUTTON.YES;
+    QString no = keys.BUTTON.NO;
+    bool isYesFirst = false;
+    const auto say = [&](const QString& title, const QString& message, const QString& question, const QString& picture = {}) {
+        sheet->SetTitle(title.isEmpty() ? QString() : Text(title));
+        sheet->SetMessage(message.isEmpty() ? QString() : Text(message));
+        sheet->SetQuestion(question.isEmpty() ? QString() : Text(question, confirmation.args));
+        sheet->SetPicture(picture);
+    };
+    const auto quitOrStay = [&] {
+        yes = keys.BUTTON.QUIT;
+        no = keys.BUTTON.STAY;
+        isYesFirst = true;
+    };
+    const QString camera = QStringLiteral("popups/camera");
+    const QString bell = QStringLiteral("popups/notifications");
+    const auto& quitGame = keys.DOMINO.QUIT_GAME_POPUP;
+    const auto& chat = keys.GLOBAL_CHAT;
+    switch (confirmation.type) {
+    case ConfirmationType::QuitApp:
+        quitOrStay();
+        say(keys.QUIT_APP_POPUP.TITLE, {}, keys.QUIT_APP_POPUP.QUESTION);
+        break;
+    case ConfirmationType::QuitGame:
+        quitOrStay();
+        say(quitGame.QUIT_GAME, quitGame.LEAVING_A_GAME, quitGame.ARE_YOU_SURE);
+        break;
+    case ConfirmationType::QuitSinglePlayerGame:
+        quitOrStay();
+        say(quitGame.QUIT_GAME, quitGame.LEAVING_SINGLEPLAYER_GAME, {});
+        break;
+    case ConfirmationType::CameraPermissionDenied:
+        say(keys.PROFILE.CAMERA_ACCESS, keys.PROFILE.CAMERA_PERMISSION_DENIED, {}, camera);
+        break;
+    case ConfirmationType::GalleryPermissionDenied:
+        say(keys.PROFILE.CAMERA_ACCESS, keys.PROFILE.GALLERY_PERMISSION_DENIED, {}, camera);
+        break;
+    case ConfirmationType::PushNotificationPermissionDenied:
+        say(keys.PROFILE.NOTIFICATIONS_ACCESS, keys.PROFILE.NOTIFICATIONS_PERMISSION_DENIED, {}, bell);
+        break;
+    case ConfirmationType::HelpshiftPushNotificationPermission:
+        say(keys.NOTIFICATION_PERMISSION_POPUP.TITLE, keys.NOTIFICATION_PERMISSION_POPUP.DESCRIPTION, {}, bell);
+        break;
+    case ConfirmationType::BonusRequestPushNotificationPermission:
+        say(keys.BONUS_NOTIFICATIONS.HEADER, keys.BONUS_NOTIFICATIONS.DESCRIPTION, {}, bell);
+        break;
+    case ConfirmationType::DeleteAccount:
+        say(keys.ACCOUNT_DELETION.TITLE, keys.ACCOUNT_DELETION.MESSAGE, keys.ACCOUNT_DELETION.QUESTION);
+        break;
+    case ConfirmationType::SkipTutorial: say({}, keys.TUTORIAL.SKIP_TUTORIAL, {}); break;
+    case ConfirmationType::InAppUpdateReady:
+        yes = keys.IN_APP_UPDATE.RESTART;
+        say({}, keys.IN_APP_UPDATE.DOWNLOAD_READY, {});
+        break;
+    case ConfirmationType::ReportImage: say({}, keys.REPORT_IMAGE_CONFIRMATION.ARE_YOU_SURE, {}); break;
+    case ConfirmationType::DeleteImage: say({}, keys.DElETE_IMAGE_CONFIRMATION.ARE_YOU_SURE, {}); break;
+    case ConfirmationType::SetAsAvatar: say({}, keys.SET_AS_AVATAR_CONFIRMATION.ARE_YOU_SURE, {}); break;
+    case ConfirmationType::DeleteChat: say(keys.DELETE_CHAT_POPUP.TITLE, keys.DELETE_CHAT_POPUP.DESCRIPTION, {}); break;
+    case ConfirmationType::BlockUser:
+        say(keys.BLOCK_CONFIRMATION_POPUP.TITLE, {}, keys.BLOCK_CONFIRMATION_POPUP.DESCRIPTION);
+        break;
+    case ConfirmationType::Logout:
+        isYesFirst = true;
+        say(keys.LOGOUT_POPUP.TITLE, {}, keys.LOGOUT_POPUP.QUESTION);
+        break;
+    case ConfirmationType::ChangeUsername:
+        say(keys.CHANGE_USERNAME_POPUP.TITLE, {}, keys.CHANGE_USERNAME_POPUP.QUESTION);
+        break;
+    case ConfirmationType::GlobalChatDeleteMessage:
+        say(chat.GLOBAL_CHAT_DELETE_MESSAGE_POPUP.TITLE, {}, chat.GLOBAL_CHAT_DELETE_MESSAGE_POPUP.QUESTION);
+        break;
+    case ConfirmationType::GlobalChatReportMessage:
+        say(chat.GLOBAL_CHAT_REPORT_MESSAGE_POPUP.TITLE, {}, chat.GLOBAL_CHAT_REPORT_MESSAGE_POPUP.QUESTION);
+        break;
+    case ConfirmationType::GlobalChatKickUser:
+        say(chat.GLOBAL_CHAT_KICK_USER_POPUP.TITLE, {}, chat.GLOBAL_CHAT_KICK_USER_POPUP.QUESTION);
+        break;
+    case ConfirmationType::PurchaseFailed:
+    case ConfirmationType::IgnorePurchase:
+    case ConfirmationType::PurchaseNameChange: Base::Log::Warning(QStringLiteral("Type is not handled")); break;
+    }
+    const auto popup =
+        std::make_shared<ConfirmationPopup>(sheet, std::move(confirmation), Text(yes), Text(no), isYesFirst);
+    sheet->Own(Base::Disposable([popup] {}));  // the question lives as long as its scroll
+    Track(confirmation_, ConfirmationPtr(popup));
+    sheet->Show();
+    return popup;
+}
+
+void NotificationService::HideConfirmation()
+{
+    if (const ConfirmationPtr popup = std::exchange(confirmation_, nullptr))
+        popup->Hide();
+}
+
+// ---- the system's own popups
+
+QString NotificationService::SystemLanguage() const { return localization_->CurrentLocale().LanguageIso2Letter; }
+
+PopupPtr NotificationService::ShowRestartNotice(const QString& title, const QString& message, const QString& button)
+{
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(title);
+    sheet->SetMessage(message);
+    sheet->EnableDisablerClick(false);
+    sheet->AddButton(button, green, [waysOut = waysOut_] { waysOut->RestartScene(); });
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowFatal()
+{
+    const SystemTexts::Notice notice = SystemTexts::Fatal(SystemLanguage());
+    return ShowRestartNotice(notice.title, {}, notice.button);
+}
+
+PopupPtr NotificationService::ShowNoInternet()
+{
+    const SystemTexts::Notice notice = SystemTexts::NoInternet(SystemLanguage());
+    return ShowRestartNotice(notice.title, notice.message, notice.button);
+}
+
+PopupPtr NotificationService::ShowMultipleConnections()
+{
+    const auto& keys = localization_->Keys();
+    return ShowRestartNotice(Text(keys.MULTIPLE_CONNECTIONS_POPUP.TITLE), Text(keys.MULTIPLE_CONNECTIONS_POPUP.DESCRIPTION),
+                             Text(keys.BUTTON.RESTART));
+}
+
+PopupPtr NotificationService::ShowForceUpdate(std::function<void()> updateAction)
+{
+    const SystemTexts::Notice notice = SystemTexts::ForceUpdate(SystemLanguage());
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(notice.title);
+    sheet->SetMessage(notice.message);
+    sheet->SetQuestion(notice.subMessage);
+    sheet->EnableDisablerClick(false);
+    sheet->AddButton(notice.button, green, [sheet, update = std::move(updateAction)] {
+        sheet->EnableButtons(false);
+        if (update)
+            update();
+    });
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowMaintenance(qint64 endsAt)
+{
+    const auto& keys = localization_->Keys();
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(keys.MAINTENANCE_POPUP.TITLE));
+    sheet->SetMessage(Text(keys.MAINTENANCE_POPUP.DESCRIPTION));
+    sheet->EnableDisablerClick(false);
+    sheet->Own(Base::Timer(time_->GetClock(), Base::Milliseconds(0), std::chrono::seconds(1))
+                   .Select([time = time_, endsAt](qint64) {
+                       return std::max(0, time->GetDifferenceWithServerTime(endsAt, Domain::Utils::DateKind::Utc));
+                   })
+                   .SafeSubscribe([sheet](int left) {
+                       sheet->SetQuestion(QStringLiteral("%1:%2:%3")
+                                              .arg(left / 3600, 2, 10, QLatin1Char('0'))
+                                              .arg(left / 60 % 60, 2, 10, QLatin1Char('0'))
+                                              .arg(left % 60, 2, 10, QLatin1Char('0')));
+                   }));
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowReconnecting(Base::Observable<int> attempts, int maxAttempts,
+                                               Base::Observable<Base::Unit> failedToReconnect,
+                                               Base::Observable<Base::Unit> reconnected, std::function<void()> tryAgain)
+{
+    const auto& errors = localization_->Keys().ERRORS;
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(errors.CONNECTION_PROBLEM));
+    sheet->SetPicture(QStringLiteral("popups/reconnecting"));
+    sheet->EnableDisablerClick(false);
+    sheet->Own(attempts.SafeSubscribe([this, sheet, maxAttempts](int attempt) {
+        Base::Log::Info(QStringLiteral("Reconnecting attempt %1").arg(attempt));
+        const QVariantList args = {std::min(attempt, maxAttempts), maxAttempts};
+        sheet->SetMessage(Text(localization_->Keys().ERRORS.LATENCY_ISSUES, args));
+        sheet->SetQuestion(Text(localization_->Keys().ERRORS.RECONNECT_ATTEMPTS, args));
+    }));
+    sheet->Own(failedToReconnect.SafeSubscribe([this, sheet, tryAgain = std::move(tryAgain)] {
+        Base::Log::Info(QStringLiteral("Failed to reconnect"));
+        const auto& keys = localization_->Keys().ERRORS;
+        sheet->SetPicture(QStringLiteral("popups/disconnected"));
+        sheet->SetMessage(Text(keys.CONNECTION_CANT_BE_RESTORED));
+        sheet->SetQuestion(Text(keys.PLEASE_TRY_AGAIN));
+        if (sheet->buttons().isEmpty())
+            sheet->AddButton(Text(keys.TRY_AGAIN), green, tryAgain);
+    }));
+    sheet->Own(reconnected.SafeSubscribe([this, sheet] {
+        sheet->Hide();
+        ShowToast(ToastType::Reconnect, ToastClass::Info);
+    }));
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowPrivacy(std::function<void()> onAccepted, bool)
+{
+    const auto& keys = localization_->Keys();
+    const QString domain = QStringLiteral("https://") + config_->Platform().staticPagesDomain;
+    const QString language = localization_->CurrentLocale().LanguageIso2Letter;
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(keys.PRIVACY_POPUP.TITLE));
+    sheet->SetMessage(Text(keys.PRIVACY_POPUP.WARNING));
+    sheet->EnableDisablerClick(false);
+    const auto open = [urls = urls_](const QString& url) { return [urls, url] { urls->OpenUrl(url); }; };
+    sheet->AddButton(Text(keys.PRIVACY_POPUP.TERMS_AND_CONDITIONS_LINK), blue,
+                     open(domain + QStringLiteral("/terms-of-service/") + language));
+    sheet->AddButton(Text(keys.PRIVACY_POPUP.PRIVACY_LINK), blue, open(domain + QStringLiteral("/privacy-policy/") + language));
+    sheet->AddButton(Text(keys.BUTTON.ACCEPT), green, [sheet, onAccepted = std::move(onAccepted)] {
+        sheet->EnableButtons(false);
+        if (onAccepted)
+            onAccepted();
+        sheet->Hide();
+    });
+    Track(privacy_, HandleOf(sheet));
+    sheet->Show();
+    return privacy_;
+}
+
+// ---- at the table
+
+PopupPtr NotificationService::ShowPlayerTimeout(double timeLeftInMs, double maxTimeInMs,
+                                                std::function<void()> returnAction, bool instant)
+{
+    auto* popup = host_->Create<PlayerTimeoutPopup>(QStringLiteral("TimeoutScroll"), scope_,
+                                                    host_->Root().LayerItem(Layer::Popups));
+    Track(timeout_, HandleOf(popup));
+    popup->Start(timeLeftInMs, maxTimeInMs, std::move(returnAction), instant);
+    return timeout_;
+}
+
+PopupPtr NotificationService::ShowInactivityPopup()
+{
+    const auto& keys = localization_->Keys().DOMINO.INACTIVITY_POPUP;
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(keys.INACTIVITY));
+    sheet->SetMessage(Text(keys.TIME_RAN_OUT_MESSAGE));
+    sheet->EnableDisablerClick(false);
+    sheet->AddButton(Text(keys.BACK_TO_HOME), green, [sheet, waysOut = waysOut_] {
+        sheet->EnableButtons(false);
+        waysOut->GoHome().Forget();
+        sheet->Hide();
+    });
+    Track(inactivity_, HandleOf(sheet));
+    sheet->Show();
+    return inactivity_;
+}
+
+// ---- features
+
+PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onMultiplayerButtonClick)
+{
+    const auto& keys = localization_->Keys().PLAY_MULTIPLAYER_POPUP;
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(keys.TITLE));
+    sheet->SetMessage(Text(keys.TITLE_2));
+    sheet->SetQuestion(Text(keys.DESCRIPTION));
+    sheet->AddButton(Text(keys.PLAY_MULTIPLAYER), green, [sheet, play = std::move(onMultiplayerButtonClick)] {
+        sheet->EnableButtons(false);
+        if (play)
+            play();
+        sheet->Hide();
+    });
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowContinueSinglePlayerGamePopup(int playersPerTeam, GameModeEnum gameMode,
+                                                                int myTeamScore, int matchPoints,
+                                                                std::function<void()> onNewGame,
+                                                                std::function<void()> onContinue)
+{
+    const auto& keys = localization_->Keys();
+    const QString mode = gameMode == GameModeEnum::Block  ? keys.BLOCK
+                         : gameMode == GameModeEnum::Draw ? keys.DRAW
+                                                          : keys.ALL_FIVES;
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(keys.CONTINUE_GAME_POPUP.TITLE));
+    sheet->SetMessage(Text(keys.CONTINUE_GAME_POPUP.TEXT));
+    sheet->SetQuestion(QStringLiteral("%1 · %2 · %3/%4")
+                           .arg(Text(playersPerTeam == 1 ? keys.GAME_BOARD.SOLO : keys.GAME_BOARD.PARTNERS), Text(mode))
+                           .arg(myTeamScore)
+                           .arg(matchPoints));
+    // The first choice counts; the ground around the scroll means "continue".
+    const auto isChosen = std::make_shared<bool>(false);
+    const auto choose = [isChosen, sheet](const std::function<void()>& choice) {
+        if (std::exchange(*isChosen, true))
+            return;
+        if (choice)
+            choice();
+        sheet->Hide();
+    };
+    sheet->AddButton(Text(keys.BUTTON.NEW_GAME), yellow, [choose, onNewGame] { choose(onNewGame); });
+    sheet->AddButton(Text(keys.BUTTON.CONTINUE), green, [choose, onContinue] { choose(onContinue); });
+    sheet->Own(sheet->OnDestroyed().SafeSubscribe([isChosen, onContinue] {
+        if (!std::exchange(*isChosen, true) && onContinue)
+            onContinue();
+    }));
+    Track(continueGame_, HandleOf(sheet));
+    sheet->Show();
+    return continueGame_;
+}
+
+PopupPtr NotificationService::ShowPurchaseNameChangePopup(const Domain::GameSetup::Player::SimpleProfile& profile,
+                                                          const QString& price, std::function<void()> onBuyNameChanger)
+{
+    const auto& keys = localization_->Keys();
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(keys.PURCHASE_NAME_CHANGER_POPUP.TITLE));
+    sheet->SetMessage(profile.username.currentUsername);
+    sheet->SetQuestion(Text(keys.PURCHASE_NAME_CHANGER_POPUP.DESCRIPTION));
+    sheet->AddButton(Text(keys.BUTTON.NO), red, [sheet] { sheet->Hide(); });
+    sheet->AddButton(price, green, [sheet, buy = std::move(onBuyNameChanger)] {
+        sheet->EnableButtons(false);
+        if (buy)
+            buy();
+        sheet->Hide();
+    });
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl)
+{
+    SheetPopup* sheet = NewSheet();
+    sheet->SetTitle(Text(localization_->Keys().STORE.XP_BOOSTER_ACTIVATED));
+    sheet->SetPicture(QStringLiteral("popups/booster"));
+    static_cast<void>(clientPreviewUrl);
+    sheet->Show();
+    return HandleOf(sheet);
+}
+
+}  // namespace Norvane::UI::Popups

@@ -1,0 +1,21 @@
+#include "ui/popups/SheetPopup.h"
+
+namespace Norvane::UI::Popups {
+
+void SheetPopup::AddButton(const QString& label, const QString& color, std::function<void()> onClicked)
+{
+    handlers_.push_back(std::move(onClicked));
+    QVariantList all = buttons();
+    all << QVariantMap{{QStringLiteral("label"), label}, {QStringLiteral("color"), color}};
+    SetButtons(all);
+}
+
+void SheetPopup::ClickButton(int index)
+{
+    if (areButtonsOn() && index >= 0 && index < static_cast<int>(handlers_.size())) {
+        const auto handler = handlers_[static_cast<std::size_t>(index)];
+        handler();
+    }
+}
+
+}  // namespace Norvane::UI::Popups

@@ -1,0 +1,40 @@
+import QtQuick
+import Norvane
+
+Toast {
+    id: root
+
+    width: parent.width
+    height: 150
+    y: 150
+
+    Art {
+        id: strip
+
+        x: 40 + root.offset
+        width: parent.width - 80
+        height: parent.height
+        kind: "plate"
+
+        Picture {
+            x: 30
+            y: 30
+            width: 90
+            height: 90
+            name: "icons/" + root.icon
+        }
+
+        PlainText {
+            x: 140
+            width: parent.width - 180
+            height: parent.height
+            text: root.message
+            wraps: true
+        }
+
+        MouseArea {
+            anchors.fill: parent
+            onClicked: root.Hide()
+        }
+    }
+}

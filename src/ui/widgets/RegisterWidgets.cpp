@@ -1,0 +1,42 @@
+#include "ui/widgets/RegisterWidgets.h"
+
+#include "ui/widgets/accordion/AccordionMenu.h"
+#include "ui/widgets/carousel/CarouselScrollRect.h"
+#include "ui/widgets/carousel/CarouselSlot.h"
+#include "ui/widgets/dropdown/DropdownButton.h"
+#include "ui/widgets/layout/CenteredGridLayoutGroup.h"
+#include "ui/widgets/layout/GridLayout.h"
+#include "ui/widgets/layout/KeyboardDetectionUtil.h"
+#include "ui/widgets/lifted/Lifted.h"
+#include "ui/widgets/reportuser/ReportUserPopup.h"
+#include "ui/widgets/scroll/ScrollRectLightEx.h"
+#include "ui/widgets/tabs/NavigationBarToggle.h"
+#include "ui/widgets/tabs/TabSelector.h"
+#include "ui/widgets/textinput/TextInput.h"
+#include "ui/widgets/tooltip/Tooltip.h"
+
+namespace Norvane::UI::Widgets
+{
+
+void RegisterWidgets(const char* module)
+{
+    qmlRegisterType<AccordionMenu>(module, 1, 0, "AccordionMenu");
+    qmlRegisterType<Badge>(module, 1, 0, "Badge");
+    qmlRegisterType<CarouselScrollRect>(module, 1, 0, "CarouselScrollRect");
+    qmlRegisterType<CarouselSlot>(module, 1, 0, "CarouselSlot");
+    qmlRegisterType<CenteredGridLayoutGroup>(module, 1, 0, "CenteredGridLayoutGroup");
+    qmlRegisterType<DropdownButton>(module, 1, 0, "DropdownButton");
+    qmlRegisterType<DropdownMenu>(module, 1, 0, "DropdownMenu");
+    qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
+    qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
+    qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
+    qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
+    qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
+    qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
+    qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
+    qmlRegisterType<TabSelector>(module, 1, 0, "TabSelector");
+    qmlRegisterType<TextInput>(module, 1, 0, "TextInputWidget");  // the toolkit has a TextInput of its own
+    qmlRegisterType<Tooltip>(module, 1, 0, "Tooltip");
+}
+
+}  // namespace Norvane::UI::Widgets

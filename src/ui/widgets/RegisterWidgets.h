@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Norvane::UI::Widgets
+{
+
+/// Makes the widgets for choosing, writing and scrolling known to the layouts.
+void RegisterWidgets(const char* module);
+
+}  // namespace Norvane::UI::Widgets

@@ -1,0 +1,25 @@
+import QtQuick
+import Norvane
+
+Badge {
+    id: root
+
+    width: Math.max(56, label.implicitWidth + 28)
+    height: 56
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 28
+        color: Theme.danger
+        border.width: 4
+        border.color: Theme.chalk
+    }
+
+    PlainText {
+        id: label
+
+        anchors.fill: parent
+        text: root.badgeText
+        size: Theme.smallText
+    }
+}

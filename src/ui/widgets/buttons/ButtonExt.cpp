@@ -1,0 +1,54 @@
+#include "ui/widgets/buttons/ButtonExt.h"
+
+#include "base/injection/Scope.h"
+#include "ui/audio/AudioService.h"
+
+namespace Norvane::UI::Widgets {
+
+ButtonExt::ButtonExt(QQuickItem* parent) : Widget(parent)
+{
+    setAcceptedMouseButtons(Qt::LeftButton);
+    SetEnable(true);
+    SetAudioClip(QStringLiteral("button_click"));
+}
+
+void ButtonExt::Construct(Base::Scope& scope) { audio_ = scope.Resolve<Audio::AudioService>(); }
+
+void ButtonExt::mousePressEvent(QMouseEvent* event)
+{
+    if (!isOn()) {
+        event->ignore();
+        return;
+    }
+    isHeld_ = true;
+    SetIsPressed(true);
+    Q_EMIT pressedDown();
+}
+
+void ButtonExt::mouseMoveEvent(QMouseEvent* event) { SetIsPressed(isHeld_ && contains(event->position())); }
+
+void ButtonExt::mouseReleaseEvent(QMouseEvent* event)
+{
+    const bool isClick = std::exchange(isHeld_, false) && isOn() && contains(event->position());
+    SetIsPressed(false);
+    Q_EMIT released();
+    if (isClick)
+        Click();
+}
+
+void ButtonExt::mouseUngrabEvent()
+{
+    isHeld_ = false;
+    SetIsPressed(false);
+}
+
+void ButtonExt::Click()
+{
+    if (!isOn())
+        return;
+    if (audio_ && audioClip() != u"none")
+        audio_->PlayEffect(audioClip());
+    Q_EMIT clicked();
+}
+
+}  // namespace Norvane::UI::Widgets

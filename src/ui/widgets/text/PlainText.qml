@@ -1,0 +1,27 @@
+import QtQuick
+import Norvane
+
+// A text as it stands, in the game's hand. Give it a width to make it keep to its place: it shrinks before it is cut off.
+Text {
+    property real size: Theme.bodyText
+    property bool isTitle: false
+    property bool wraps: false
+    property color outline: "transparent"
+
+    readonly property bool isArabic: /[\u0600-\u06ff]/.test(text)
+
+    textFormat: Text.PlainText
+    color: Theme.chalk
+    font.family: isArabic ? Theme.arabicFont : isTitle ? Theme.titleFont : Theme.textFont
+    font.weight: isTitle && !isArabic ? Font.Normal : Font.Bold
+    font.pixelSize: isArabic ? size * 0.82 : size
+    minimumPixelSize: size * 0.55
+    fontSizeMode: Text.Fit
+    horizontalAlignment: Text.AlignHCenter
+    verticalAlignment: Text.AlignVCenter
+    wrapMode: wraps ? Text.Wrap : Text.NoWrap
+    elide: wraps ? Text.ElideNone : Text.ElideRight
+    style: outline.a > 0 ? Text.Outline : Text.Normal
+    styleColor: outline
+    renderType: Text.QtRendering
+}

@@ -1,0 +1,224 @@
+#include "ui/widgets/textinput/TextInput.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+
+#include <QQuickWindow>
+
+#include <algorithm>
+
+namespace Norvane::UI::Widgets
+{
+
+namespace
+{
+using namespace std::chrono_literals;
+constexpr Base::Milliseconds loaderDelayWhileWriting = 1000ms;
+constexpr Base::Milliseconds reportDelay = 1000ms;
+}  // namespace
+
+TextInput::TextInput(QQuickItem* parent) : Widget(parent)
+{
+    connect(this, &TextInput::textChanged, this, &TextInput::OnTextChanged);
+}
+
+void TextInput::Construct(Base::Scope& scope)
+{
+    clock_ = scope.Resolve<Base::Clock>();
+}
+
+void TextInput::AddValidator(ValidatorPtr validator, ValidationType validationType)
+{
+    validators_[static_cast<std::size_t>(validationType)].push_back(std::move(validator));
+}
+
+// ---- while the player writes
+
+void TextInput::OnTextChanged()
+{
+    const QString value = text();
+    if (value.isEmpty()) {
+        report_.Dispose();
+        StopLoader();
+        HideMessage();
+        return;
+    }
+    ValidateInput(ValidatorsFor(ValidationType::OnEveryInput), value, false).Forget();
+    ValidateInput(ValidatorsFor(ValidationType::OnDebounce), value, true).Forget();
+    if (shouldRemoveSpaces())
+        RemoveSpaces();
+}
+
+void TextInput::RemoveSpaces()
+{
+    QString value = text();
+    if (std::none_of(value.cbegin(), value.cend(), [](QChar letter) { return letter.isSpace(); }))
+        return;
+    Base::Log::Debug(QStringLiteral("SPACE!!!!!!"));
+    SetText(value.remove(QLatin1Char(' ')));
+}
+
+Base::Task<> TextInput::ValidateInput(ValidatorList validators, QString value, bool isDebounced)
+{
+    if (validators.empty())
+        co_return;
+    HideMessage();
+    if (loader_ && !isLoading())
+        StartLoader(loaderDelay_);
+    for (const ValidatorPtr& validator : validators) {
+        const ValidationMessageType verdict = co_await Run(validator, value, loaderDelayWhileWriting);
+        if (value != text())
+            co_return;
+        if (IsWaitingFor(value))
+            continue;
+        if (isDebounced)
+            ReportLater(value, verdict);
+        else
+            Report(verdict);
+    }
+}
+
+Base::Task<TextInput::ValidationMessageType> TextInput::Run(ValidatorPtr validator, QString value,
+                                                            Base::Milliseconds loaderDelay)
+{
+    if (awaitedTexts_.empty())
+        StartLoader(loaderDelay);
+    awaitedTexts_.push_back(value);
+    const Base::Finally ended(*this, [this, value] {
+        awaitedTexts_.erase(std::find(awaitedTexts_.begin(), awaitedTexts_.end(), value));
+        if (awaitedTexts_.empty())
+            StopLoader();
+    });
+    const Domain::Validators::ValidatorResult result = co_await validator->Validate(value);
+    co_return result.type;
+}
+
+bool TextInput::IsWaitingFor(const QString& value) const
+{
+    return std::find(awaitedTexts_.begin(), awaitedTexts_.end(), value) != awaitedTexts_.end();
+}
+
+void TextInput::Report(ValidationMessageType verdict)
+{
+    HideMessage();
+    onValidation_.OnNext(verdict);
+}
+
+void TextInput::ReportLater(const QString& value, ValidationMessageType verdict)
+{
+    report_ = clock_->After(reportDelay, [this, value, verdict] {
+        if (value != text())
+            return;
+        if (isFocused_)
+            Report(verdict);
+        else
+            HideMessage();
+    });
+}
+
+// ---- when the screen collects
+
+Base::Task<TextInput::ValidationMessageType> TextInput::GetData()
+{
+    report_.Dispose();
+    HideMessage();
+    QString value;
+    ValidationMessageType verdict = {};
+    do {  // the player may go on writing meanwhile
+        value = text();
+        verdict = co_await Collect(value);
+    } while (value != text());
+    if (verdict == ValidationMessageType::Success)
+        Base::Log::Debug(QStringLiteral("onDataCollectValue: Success"));
+    co_return verdict;
+}
+
+Base::Task<TextInput::ValidationMessageType> TextInput::Collect(QString value)
+{
+    const ValidatorList validators = ValidatorsFor(ValidationType::OnDataCollect);
+    if (value.isEmpty() || validators.empty())
+        co_return ValidationMessageType{};
+    for (const ValidatorPtr& validator : validators) {
+        const ValidationMessageType verdict = co_await Run(validator, value, 0ms);
+        if (verdict != ValidationMessageType::Success || value != text())
+            co_return verdict;
+    }
+    co_return ValidationMessageType::Success;
+}
+
+// ---- focus
+
+void TextInput::SetFocused(bool isFocused)
+{
+    if (std::exchange(isFocused_, isFocused) == isFocused)
+        return;
+    if (isFocused) {
+        if (window())
+            window()->installEventFilter(this);
+        OnFocus().Forget();
+        return;
+    }
+    if (window())
+        window()->removeEventFilter(this);
+    if (shouldHideErrorOffFocus())
+        HideMessage();
+    SetIsOutlined(false);
+}
+
+TextInput::ValidatorList TextInput::ValidatorsOnFocus() const
+{
+    for (const ValidationType type :
+         {ValidationType::OnDataCollect, ValidationType::OnDebounce, ValidationType::OnEveryInput}) {
+        if (!ValidatorsFor(type).empty())
+            return ValidatorsFor(type);
+    }
+    return {};
+}
+
+Base::Task<> TextInput::OnFocus()
+{
+    if (shouldShowErrorOnFocus()) {
+        if (text().isEmpty())
+            co_return;
+        co_await ValidateInput(ValidatorsOnFocus(), text(), false);
+    }
+    SetIsOutlined(isFocused_);
+}
+
+bool TextInput::eventFilter(QObject* watched, QEvent* event)
+{
+    // A touch anywhere else ends the writing, as on every phone.
+    if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
+        const QPointF at = static_cast<QPointerEvent*>(event)->point(0).scenePosition();
+        QQuickItem* editor = window() ? window()->activeFocusItem() : nullptr;
+        if (editor && isAncestorOf(editor) && !contains(mapFromScene(at)))
+            editor->setFocus(false);
+    }
+    return Widget::eventFilter(watched, event);
+}
+
+// ---- what is shown
+
+void TextInput::ShowMessage(const QString& text, bool isGood)
+{
+    SetIsMessageShown(false);  // it pops in anew
+    SetMessage(text);
+    SetIsMessageGood(isGood);
+    SetIsMessageShown(true);
+}
+
+void TextInput::StartLoader(Base::Milliseconds delay)
+{
+    if (!shouldHaveLoadingCircle())
+        return;
+    loaderDelay_ = delay;
+    loader_ = clock_->After(delay, [this] { SetIsLoading(true); });
+}
+
+void TextInput::StopLoader()
+{
+    loader_.Dispose();
+    SetIsLoading(false);
+}
+
+}  // namespace Norvane::UI::Widgets

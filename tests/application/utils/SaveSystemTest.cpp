@@ -1,0 +1,100 @@
+#include "application/deviceinfoservice/DeviceInfoService.h"
+#include "application/utils/SaveSystem.h"
+#include "base/json/Serialization.h"
+
+#include <gtest/gtest.h>
+
+#include <QDir>
+#include <QTemporaryDir>
+
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+
+namespace Norvane::Application::Utils {
+namespace {
+
+const QString fileName = QStringLiteral("/device-Test.json");
+
+Base::JsonValue Load(SaveSystem& files)
+{
+    Base::JsonValue loaded;
+    files.LoadFromPDP(fileName, [&loaded](const Base::JsonValue& data) { loaded = data; });
+    return loaded;
+}
+
+/// Files cannot grow beyond the size, as on a full disk.
+void LimitFiles(rlim_t size)
+{
+    rlimit limit{};
+    getrlimit(RLIMIT_FSIZE, &limit);
+    limit.rlim_cur = std::min(size, limit.rlim_max);
+    setrlimit(RLIMIT_FSIZE, &limit);
+}
+
+TEST(SaveSystemTest, AFailedOrInterruptedSaveLeavesTheLastGoodFile)
+{
+    const QTemporaryDir folder;
+    SaveSystem files(folder.path());
+    const Base::JsonValue old = Base::ToJson(QStringLiteral("old"));
+    ASSERT_TRUE(files.SaveToPDP(old, fileName));
+    const auto expectOldFileOnly = [&] {
+        EXPECT_EQ(Load(files), old);
+        EXPECT_EQ(QDir(folder.path()).entryList(QDir::Files | QDir::Hidden).size(), 1);
+    };
+
+    struct Case {
+        int length;
+        rlim_t limit;
+    };
+    for (const auto& [length, limit] :
+         {Case{100, 0}, Case{100, 50}, Case{40000, 0}, Case{40000, 16384}, Case{40000, 40001}}) {
+        SCOPED_TRACE(limit);
+        const Base::JsonValue next = Base::ToJson(QString(length, QLatin1Char('x')));
+
+        const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+        LimitFiles(limit);
+        EXPECT_FALSE(files.SaveToPDP(next, fileName));
+        LimitFiles(RLIM_INFINITY);
+        std::signal(SIGXFSZ, handler);
+        expectOldFileOnly();
+
+        // The same, with the process ended at that point.
+        const pid_t child = fork();
+        if (child == 0) {
+            std::signal(SIGXFSZ, [](int) { _exit(1); });
+            LimitFiles(limit);
+            files.SaveToPDP(next, fileName);
+            _exit(0);
+        }
+        int status = 0;
+        waitpid(child, &status, 0);
+        EXPECT_EQ(WEXITSTATUS(status), 1);
+        expectOldFileOnly();
+    }
+}
+
+TEST(SaveSystemTest, AFileThatCannotBeCreatedIsAnError)
+{
+    const QTemporaryDir folder;
+    SaveSystem files(folder.path());
+    ASSERT_TRUE(files.SaveToPDP({}, fileName));
+    SaveSystem below(folder.path() + fileName);
+    EXPECT_THROW(below.SaveToPDP({}, fileName), Domain::PersistentData::FileException);
+    EXPECT_FALSE(below.DeletePDP(fileName));
+    EXPECT_TRUE(files.DeletePDP(fileName));
+}
+
+TEST(DeviceInfoServiceTest, TheIdentifierStays)
+{
+    const QTemporaryDir folder;
+    const auto files = std::make_shared<SaveSystem>(folder.path());
+    const QString identifier = DeviceInfoService::DeviceInfoService(files).GetDeviceIdentifier();
+    EXPECT_EQ(identifier.size(), 32);
+    EXPECT_EQ(DeviceInfoService::DeviceInfoService(files).GetDeviceIdentifier(), identifier);
+}
+
+}  // namespace
+}  // namespace Norvane::Application::Utils

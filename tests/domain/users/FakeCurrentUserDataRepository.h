@@ -1,0 +1,42 @@
+#pragma once
+
+#include "base/reactive/BehaviorSubject.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::Domain::Users {
+
+/// A signed-in player whom a test changes at will.
+class FakeCurrentUserDataRepository : public ICurrentUserDataRepository {
+public:
+    explicit FakeCurrentUserDataRepository(const QString& id = QStringLiteral("player"), int level = 1)
+    {
+        SignIn(id, level);
+    }
+
+    void SignIn(const QString& id, int level = 1)
+    {
+        Domain::Profile::ProfileModel next;
+        next.id = id;
+        next.level = level;
+        profile_.OnNext(next);
+    }
+    void SignOut() { profile_.OnNext({}); }
+
+    Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return profile_; }
+    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return {}; }
+    Base::Observable<Domain::Profile::XP> Xp() const override { return {}; }
+    Base::Observable<Domain::Profile::Settings> Settings() const override { return {}; }
+    Base::Observable<Domain::Profile::Stats> Stats() const override { return {}; }
+    Base::Observable<Domain::Profile::Permissions> Permissions() const override { return {}; }
+    Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return {}; }
+    Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const override { return {}; }
+    QString UserId() const override { return profile_.Value().id; }
+    Core::UserId CurrentUserId() const override { return Core::UserId(UserId()); }
+    bool SkippiesEnabled() const override { return false; }
+    bool XpBoosterActive() const override { return false; }
+
+private:
+    Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;
+};
+
+}  // namespace Norvane::Domain::Users

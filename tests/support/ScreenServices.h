@@ -1,0 +1,64 @@
+#pragma once
+
+#include "application/localization/LocalizationService.h"
+#include "base/injection/Scope.h"
+#include "base/tween/Tweens.h"
+#include "ui/audio/AudioService.h"
+#include "ui/core/QmlHost.h"
+
+namespace Norvane::UI
+{
+
+/// Plays nothing, and remembers what it would have played.
+struct SilentDevice : Domain::Audio::ISoundDevice {
+    struct Source : Domain::Audio::ISoundSource {
+        void Play(const QString&, bool) override {}
+        void Stop() override {}
+        double Volume() const override { return volume; }
+        void SetVolume(double value) override { volume = value; }
+        double volume = 0;
+    };
+    bool HasClip(const QString&) const override { return true; }
+    double LengthInSeconds(const QString&) const override { return 1; }
+    std::unique_ptr<Domain::Audio::ISoundSource> NewSource() override { return std::make_unique<Source>(); }
+    void PlayOnce(const QString& clip, double) override { played << clip; }
+    QStringList played;
+};
+
+/// The few texts that widgets bring along, in English and Arabic.
+struct WidgetTexts : Domain::Localization::ILocalizationRepository {
+    Base::Task<LocalizationsResponse> GetLocalizations(LocalizationRequest request) override
+    {
+        const auto in = [isArabic = request.lang == u"ar"](const char* english, const char* arabic) {
+            return QString::fromUtf8(isArabic ? arabic : english);
+        };
+        LocalizationsResponse response;
+        Domain::Localization::LocalizationSchema& texts = response.value;
+        texts.LABEL.BUG_REPORT = in("Report", "إبلاغ");
+        texts.PROFILE.REPORT_PROFILE = in("Do you want to report this player?", "هل تريد الإبلاغ عن هذا اللاعب؟");
+        texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
+        texts.BUTTON.REPORT = in("Report", "إبلاغ");
+        texts.BUTTON.PLAY = in("Play", "العب");
+        texts.BEGINNERS = in("Beginners", "مبتدئون");
+        texts.ROOKIES = in("Rookies", "هواة");
+        texts.ADVANCED = in("Advanced", "محترفون");
+        return Base::CompletedTask(std::move(response));
+    }
+};
+
+/// What every widget may ask for.
+inline void BindScreenServices(Base::Scope& scope, const std::shared_ptr<Base::Clock>& clock,
+                               const std::shared_ptr<SilentDevice>& device, const QString& language)
+{
+    const auto tweens = std::make_shared<Base::Tweens>(clock);
+    const auto texts = std::make_shared<Application::Localization::LocalizationService>(std::make_shared<WidgetTexts>(),
+                                                                                        [](const QString&) {});
+    texts->SetLanguage(language).Forget();
+    scope.BindInstance(clock);
+    scope.BindInstance(tweens);
+    scope.BindInstance(std::make_shared<QmlHost>());
+    scope.BindInstance(std::make_shared<Audio::AudioService>(device, tweens));
+    scope.BindInstance<Domain::Localization::ILocalizationService>(texts);
+}
+
+}  // namespace Norvane::UI

@@ -1,0 +1,28 @@
+import QtQuick
+import Norvane
+
+Item {
+    Art { anchors.fill: parent; kind: "room/lobby" }
+
+    RoomCarousel {
+        y: 300
+        startIndex: 1
+        startInstantly: true
+
+        Repeater {
+            model: ["BEGINNERS", "ROOKIES", "ADVANCED"]
+
+            RoomCard { index: model.index; title: modelData; playersCount: index === 1 ? "1,204" : "" }
+        }
+    }
+
+    MenuButton {
+        x: 900
+        y: 60
+
+        WoodButton { text: "Add friend" }
+        WoodButton { text: "Block"; color: "red" }
+
+        Component.onCompleted: ShowOrHide()
+    }
+}
