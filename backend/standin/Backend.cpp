@@ -47,7 +47,8 @@ Backend::~Backend() = default;
 void Backend::Listen(quint16 port)
 {
     if (!http.Listen(port))
-        throw Base::ApplicationException(QStringLiteral("cannot listen on port %1: %2").arg(port).arg(http.ErrorText()));
+        throw Base::ApplicationException(
+            QStringLiteral("cannot listen on port %1: %2").arg(port).arg(http.ErrorText()));
 }
 
 std::shared_ptr<IChannel> Backend::FindChannel(const QString& nsp) const

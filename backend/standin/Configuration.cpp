@@ -91,7 +91,8 @@ RoomSettings MakeRoom(const QString& presetId, RoomType type, int matchPoints, c
     room.game.name = QStringLiteral("pellworth");
     room.game.mode = QStringLiteral("draw");
     room.game.players = {2, 1, {}};
-    room.game.xpTable = {{QStringLiteral("win"), winnersXp * matchPoints}, {QStringLiteral("loss"), losersXp * matchPoints}};
+    room.game.xpTable = {{QStringLiteral("win"), winnersXp * matchPoints},
+                         {QStringLiteral("loss"), losersXp * matchPoints}};
     room.game.matchPoints = matchPoints;
     room.game.gamePoints = plan.points.empty() ? 0 : plan.points.front().second;
     room.game.tilesToDeal = 7;
@@ -106,8 +107,8 @@ DynamicPoolSettingsConfig MakePool(const QString& tier, int matchPoints, const M
     DynamicPoolSettingsConfig pool;
     pool.id = QStringLiteral("domino:%1:bo%2").arg(tier).arg(matchPoints);
     pool.active = true;
-    pool.roomSettings = MakeRoom(QStringLiteral("%1:domino:bo%2").arg(tier).arg(matchPoints), RoomType::Matchmaking,
-                                 matchPoints, plan);
+    pool.roomSettings =
+        MakeRoom(QStringLiteral("%1:domino:bo%2").arg(tier).arg(matchPoints), RoomType::Matchmaking, matchPoints, plan);
     pool.roomSettings.trackingId = QStringLiteral("%1-bo%2").arg(tier).arg(matchPoints);
     pool.matchmakingAlgorithm = QStringLiteral("fifo");
     pool.sessionTimeout = 60000;

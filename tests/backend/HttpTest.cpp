@@ -32,7 +32,8 @@ QByteArray Converse(Standin::Backend& backend, const std::vector<QByteArray>& pa
     return socket.readAll();
 }
 
-const QByteArray registration = "mobileId=phone-1&avatar=default-avatar-03.png&lang=fr&affiliateId=&referralId=&ctoken=";
+const QByteArray registration =
+    "mobileId=phone-1&avatar=default-avatar-03.png&lang=fr&affiliateId=&referralId=&ctoken=";
 
 QByteArray Sign(const QByteArray& text)
 {
@@ -66,13 +67,9 @@ TEST(Http, AnswersWhatComesOverTheWire)
         {"one request", {get}, {"200"}},
         {"two in a row, then one more", {get + get, get}, {"200", "200", "200"}},
         {"a header in pieces", {get.first(9), get.sliced(9, 20), get.sliced(29)}, {"200"}},
-        {"a body in pieces",
-         {"POST /auth/login/mobile HTTP/1.1\r\nContent-Length: 10\r\n\r\nmobil", "eId=x"},
-         {"404"}},
+        {"a body in pieces", {"POST /auth/login/mobile HTTP/1.1\r\nContent-Length: 10\r\n\r\nmobil", "eId=x"}, {"404"}},
         {"a stranger at a private door", {"GET /users/me HTTP/1.1\r\n\r\n"}, {"401"}},
-        {"JSON that is none",
-         {"POST /standin/timers HTTP/1.1\r\nContent-Length: 3\r\n\r\n{a}", get},
-         {"400", "200"}},
+        {"JSON that is none", {"POST /standin/timers HTTP/1.1\r\nContent-Length: 3\r\n\r\n{a}", get}, {"400", "200"}},
         {"no HTTP at all", {"hello\r\n\r\n", get}, {"400"}},
         {"a body of 100 MB", {"POST /config HTTP/1.1\r\nContent-Length: 104857600\r\n\r\n"}, {"413"}},
         {"an endless header", {"GET / HTTP/1.1\r\nX: " + QByteArray(40000, 'x')}, {"431"}},
@@ -161,26 +158,30 @@ TEST(Http, SuffersTheTroubleThatItIsAskedFor)
 TEST(Http, SetsUpAGameThatTheClientCanOffer)
 {
     TestBackend backend;
-    const auto config = Base::FromJsonText<Domain::Config::Content>(Base::JsonText(
-        Base::ParseJson(backend.Ask("GET", QStringLiteral("/config")).body).Get()["content"]));
+    const auto config = Base::FromJsonText<Domain::Config::Content>(
+        Base::JsonText(Base::ParseJson(backend.Ask("GET", QStringLiteral("/config")).body).Get()["content"]));
     const auto& pools = config.matchmaking.pellworth.dynamicPools;
     for (const char* tier : {"beginners", "rookies", "advanced"}) {
         for (const char* length : {"bo1", "bo3"}) {
-            EXPECT_TRUE(std::any_of(pools.begin(), pools.end(), [&](const auto& pool) {
-                return pool.id.section(u':', 1, 1) == QLatin1StringView(tier) && pool.id.contains(QLatin1StringView(length));
-            })) << tier << length;
+            EXPECT_TRUE(std::any_of(pools.begin(), pools.end(),
+                                    [&](const auto& pool) {
+                                        return pool.id.section(u':', 1, 1) == QLatin1StringView(tier) &&
+                                               pool.id.contains(QLatin1StringView(length));
+                                    }))
+                << tier << length;
         }
     }
     // Every bet that a duel can be about has a reward.
     const auto& choices = config.matchmaking.pellworth.customGames.customSettings;
     const auto options = [&choices](const char* id) {
-        return std::find_if(choices.begin(), choices.end(), [id](const auto& field) {
-                   return field.id == QLatin1StringView(id);
-               })->options;
+        return std::find_if(choices.begin(), choices.end(),
+                            [id](const auto& field) { return field.id == QLatin1StringView(id); })
+            ->options;
     };
     const auto rewards = options("transactions.reward");
     const auto isPaid = [&rewards](const Base::JsonValue& bet) {
-        return std::any_of(rewards.begin(), rewards.end(), [&bet](const auto& reward) { return reward.linkedTo.value == bet; });
+        return std::any_of(rewards.begin(), rewards.end(),
+                           [&bet](const auto& reward) { return reward.linkedTo.value == bet; });
     };
     for (const auto& pool : pools)
         EXPECT_TRUE(isPaid(Base::Json(pool.roomSettings.transactions.bet))) << qPrintable(pool.id);

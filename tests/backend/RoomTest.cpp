@@ -189,7 +189,8 @@ TEST(Rooms, HoldDuelsForOneGuest)
     ASSERT_EQ(create(), "ok");
     guest.room = host.room;
     guest.Enter(guest.room);
-    EXPECT_EQ(guest.Ask(guest.room, QStringLiteral("rjoin"), {{"tableId", nullptr}, {"seatId", 1}}).Get()["status"], "ok");
+    EXPECT_EQ(guest.Ask(guest.room, QStringLiteral("rjoin"), {{"tableId", nullptr}, {"seatId", 1}}).Get()["status"],
+              "ok");
     EXPECT_FALSE(guestsSeat()["player"].is_null());
     ASSERT_TRUE(backend.clock->AdvanceUntil([&host] { return HasHeard(host, ServerMessageType::MATCH_END); }, 2h));
     EXPECT_EQ(ChipsOf(backend, host) + ChipsOf(backend, guest), 10000 - 2000 + 1900);
@@ -218,9 +219,7 @@ TEST(Rooms, OutliveTheirPlayersMoods)
                 if (!player.room.isEmpty())
                     player.Enter(player.room);
                 break;
-            default:
-                player.Enter(QStringLiteral("/pellworth"));
-                player.Search(chance.Next(2) == 0 ? 2 : 4);
+            default: player.Enter(QStringLiteral("/pellworth")); player.Search(chance.Next(2) == 0 ? 2 : 4);
             }
             backend.clock->Advance(Base::Milliseconds(chance.Next(30000)));
         }
@@ -236,8 +235,8 @@ TEST(Rooms, OutliveTheirPlayersMoods)
             player->Search(2);
         }
         for (const auto& player : players) {
-            ASSERT_TRUE(backend.clock->AdvanceUntil(
-                [&player] { return HasHeard(*player, ServerMessageType::MATCH_END); }, 2h));
+            ASSERT_TRUE(
+                backend.clock->AdvanceUntil([&player] { return HasHeard(*player, ServerMessageType::MATCH_END); }, 2h));
         }
     }
 }

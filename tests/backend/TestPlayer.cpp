@@ -148,7 +148,8 @@ void TestPlayer::Search(int players, const QString& mode)
 {
     const Base::Json settings = Base::Json::array(
         {{{"id", "game.mode"}, {"value", mode.toStdString()}}, {{"id", "players.count"}, {"value", players}}});
-    Ask(gamesPlay, QStringLiteral("rsrch"), {{"presetId", "domino:beginners:bo1"}, {"customPool", {{"settings", settings}}}});
+    Ask(gamesPlay, QStringLiteral("rsrch"),
+        {{"presetId", "domino:beginners:bo1"}, {"customPool", {{"settings", settings}}}});
 }
 
 void TestPlayer::Join(const Base::JsonValue& found)

@@ -33,7 +33,8 @@ struct RoomIdArgs {
 };
 
 /// What the player has chosen for a setting; null when he has not, or when it is not offered.
-Base::JsonValue Chosen(const std::vector<SelectedOption>& choices, const std::vector<SettingsField>& offers, const char* id)
+Base::JsonValue Chosen(const std::vector<SelectedOption>& choices, const std::vector<SettingsField>& offers,
+                       const char* id)
 {
     const auto isIt = [id](const auto& entry) { return entry.id == QLatin1StringView(id); };
     const auto choice = std::find_if(choices.begin(), choices.end(), isIt);
@@ -59,7 +60,8 @@ int Linked(const std::vector<SettingsField>& offers, const char* id, const Base:
     return fallback;
 }
 
-void Choose(RoomSettings& settings, const std::vector<SelectedOption>& choices, const std::vector<SettingsField>& offers)
+void Choose(RoomSettings& settings, const std::vector<SelectedOption>& choices,
+            const std::vector<SettingsField>& offers)
 {
     auto& game = settings.game;
     if (const Base::JsonValue mode = Chosen(choices, offers, "game.mode"); !mode.IsNull()) {
@@ -145,8 +147,8 @@ private:
     Base::Json Statistics() const
     {
         const double seconds = backend_.timers.autofill / 1000.0;
-        return {{"avgAttempts", 1},       {"avgSessionLifetime", seconds}, {"currentSize", waiting_.size()},
-                {"maxAttempts", 3},       {"maxAttemptsMmr", 0},           {"maxSessionLifetime", 2 * seconds},
+        return {{"avgAttempts", 1},        {"avgSessionLifetime", seconds}, {"currentSize", waiting_.size()},
+                {"maxAttempts", 3},        {"maxAttemptsMmr", 0},           {"maxSessionLifetime", 2 * seconds},
                 {"totalMatches", matches_}};
     }
 

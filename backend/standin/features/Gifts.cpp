@@ -41,12 +41,9 @@ private:
         item.type = QStringLiteral("gift");
         item.durability = QStringLiteral("consumable");
         item.amount = 1;
-        return {{"item", Base::WriteJson(item)},
-                {"vCurrency", true},
-                {"prices", {{"chips", price}}},
-                {"group", "gifts"},
-                {"productId", Base::Json::object()},
-                {"providers", Base::Json::array()},
+        return {{"item", Base::WriteJson(item)},     {"vCurrency", true},
+                {"prices", {{"chips", price}}},      {"group", "gifts"},
+                {"productId", Base::Json::object()}, {"providers", Base::Json::array()},
                 {"flags", Base::Json::object()}};
     }
 
@@ -60,7 +57,8 @@ private:
         if (total > sender.wallet.chips)
             throw Refusal(QStringLiteral("requirementNotMeet"), 402);
         backend_.ledger.AddChips(sender, -static_cast<int>(total));
-        return Base::JsonValue(Base::Json{{"giftId", order.itemId.toStdString()}, {"senderId", sender.id.toStdString()}});
+        return Base::JsonValue(
+            Base::Json{{"giftId", order.itemId.toStdString()}, {"senderId", sender.id.toStdString()}});
     }
 
     Backend& backend_;

@@ -10,7 +10,8 @@ class Maintenance : public Feature {
 public:
     explicit Maintenance(Backend& backend)
     {
-        backend.routes.Open("GET", QStringLiteral("/maintenance"), [this](const Call&) { return HttpResponse(Answer()); });
+        backend.routes.Open("GET", QStringLiteral("/maintenance"),
+                            [this](const Call&) { return HttpResponse(Answer()); });
         backend.routes.Open("POST", QStringLiteral("/standin/maintenance"), [this, &backend](const Call& call) {
             timestamp_ = Base::FromJson<Base::OrderedMap<QString, qint64>>(call.request.Json())
                              .Get(QStringLiteral("timestamp"), none);

@@ -15,7 +15,8 @@ namespace {
 QByteArray Ascii(const QString& text)
 {
     QByteArray bytes = text.toLatin1();
-    std::replace_if(bytes.begin(), bytes.end(), [](char c) { return static_cast<unsigned char>(c) > 127; }, '?');
+    std::replace_if(
+        bytes.begin(), bytes.end(), [](char c) { return static_cast<unsigned char>(c) > 127; }, '?');
     return bytes;
 }
 
@@ -24,8 +25,8 @@ QString Derive(const QString& password, const QByteArray& salt)
 {
     constexpr int iterations = 50000;
     constexpr int length = 32;
-    const QByteArray key = QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(), salt,
-                                                              iterations, length);
+    const QByteArray key =
+        QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(), salt, iterations, length);
     return QString::fromLatin1(salt + ':' + key.toHex());
 }
 
@@ -91,11 +92,10 @@ private:
         backend_.accounts.AddCredential(account, mobile, secret);
         account.profile.avatar = form.Get(QStringLiteral("avatar"));
         account.settings.lang = form.Get(QStringLiteral("lang"));
-        return Base::JsonValue(
-            Base::Json{{"token",
-                        {{"token", backend_.accounts.SignIn(account).toStdString()},
-                         {"country", account.settings.country.toStdString()},
-                         {"username", account.profile.username.currentUsername.toStdString()}}}});
+        return Base::JsonValue(Base::Json{{"token",
+                                           {{"token", backend_.accounts.SignIn(account).toStdString()},
+                                            {"country", account.settings.country.toStdString()},
+                                            {"username", account.profile.username.currentUsername.toStdString()}}}});
     }
 
     QByteArray Signature(Base::OrderedMap<QString, QString> form) const

@@ -13,10 +13,7 @@ Base::OrderedMap<QString, QString> HttpRequest::Form() const
     return fields;
 }
 
-Base::JsonValue HttpRequest::Json() const
-{
-    return body.isEmpty() ? Base::JsonValue() : Base::ParseJson(body);
-}
+Base::JsonValue HttpRequest::Json() const { return body.isEmpty() ? Base::JsonValue() : Base::ParseJson(body); }
 
 HttpResponse ErrorAnswer(const QString& code, int status)
 {

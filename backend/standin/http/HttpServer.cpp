@@ -36,14 +36,13 @@ struct HttpServer::Connection {
     QTcpSocket* socket;
     std::optional<HttpRequest> request;  ///< whose header has come
     qint64 bodySize = 0;
-    bool busy = false;  ///< answers go out in the order of their requests
+    bool busy = false;    ///< answers go out in the order of their requests
     bool closes = false;  ///< after the next answer
     bool ended = false;
 };
 
 HttpServer::HttpServer(std::function<void(HttpRequest, HttpReply)> handleRequest,
-                       std::function<void(std::unique_ptr<QWebSocket>)> handleWebSocket,
-                       std::function<qint64()> timeMs)
+                       std::function<void(std::unique_ptr<QWebSocket>)> handleWebSocket, std::function<qint64()> timeMs)
     : handleRequest_(std::move(handleRequest)),
       handleWebSocket_(std::move(handleWebSocket)),
       timeMs_(std::move(timeMs)),
@@ -80,11 +79,10 @@ void HttpServer::Accept(QTcpSocket* socket)
 {
     const auto connection = std::make_shared<Connection>(Connection{socket, {}});
     connections_.emplace(socket, connection);
-    QObject::connect(socket, &QTcpSocket::readyRead, &server_,
-                     [this, weak = std::weak_ptr(connection)] {
-                         if (const auto alive = weak.lock())
-                             Read(alive);
-                     });
+    QObject::connect(socket, &QTcpSocket::readyRead, &server_, [this, weak = std::weak_ptr(connection)] {
+        if (const auto alive = weak.lock())
+            Read(alive);
+    });
     QObject::connect(socket, &QTcpSocket::disconnected, &server_, [this, socket] {
         connections_.erase(socket);
         socket->deleteLater();

@@ -23,9 +23,15 @@ using Route = std::function<HttpResponse(const Call& call)>;
 class Router {
 public:
     /// Answers everybody.
-    void Open(const QByteArray& method, const QString& path, Route route) { Add(method, path, std::move(route), false); }
+    void Open(const QByteArray& method, const QString& path, Route route)
+    {
+        Add(method, path, std::move(route), false);
+    }
     /// Answers players who are signed in.
-    void Signed(const QByteArray& method, const QString& path, Route route) { Add(method, path, std::move(route), true); }
+    void Signed(const QByteArray& method, const QString& path, Route route)
+    {
+        Add(method, path, std::move(route), true);
+    }
 
     /// Fails with a Refusal.
     HttpResponse Answer(const HttpRequest& request, Account* account) const;

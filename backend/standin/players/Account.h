@@ -12,7 +12,7 @@ namespace Norvane::Standin {
 /// All that the backend knows of one player.
 struct Account {
     QString id;
-    std::vector<QString> credentials;  ///< "mobile:" and the like, then a digest; never the secret itself
+    std::vector<QString> credentials;      ///< "mobile:" and the like, then a digest; never the secret itself
     QString password;                      ///< salted and derived; null without an e-mail sign-in
     std::vector<QString> authentications;  ///< linked providers
     Domain::Profile::ProfileModel profile;
@@ -22,10 +22,10 @@ struct Account {
     Domain::Profile::Stats stats;
     std::vector<QString> completedTutorials;
     int remainingUsernameChanges = 1;
-    int claimedLevel = 1;  ///< whose reward was collected last
+    int claimedLevel = 1;                              ///< whose reward was collected last
     Base::OrderedMap<QString, Base::JsonValue> notes;  ///< what a feature must remember, under its name
-    NORVANE_RECORD(Account, id, credentials, password, authentications, profile, wallet, xp, settings, stats, completedTutorials,
-                   remainingUsernameChanges, claimedLevel, notes)
+    NORVANE_RECORD(Account, id, credentials, password, authentications, profile, wallet, xp, settings, stats,
+                   completedTutorials, remainingUsernameChanges, claimedLevel, notes)
 
     /// As others see him at a table.
     Domain::GameSetup::Player::Profile TableProfile(qint64 nowSeconds) const

@@ -34,10 +34,10 @@ QString Digest(const QString& secret)
 
 QString MakeName(Base::Random& random)
 {
-    static constexpr std::array firsts{"Lucky", "Salty", "Swift", "Merry", "Brave", "Clever", "Sunny", "Jolly", "Quiet",
-                                       "Golden"};
-    static constexpr std::array seconds{"Parrot", "Sailor", "Turtle", "Captain", "Pelican", "Compass", "Dolphin",
-                                        "Lantern", "Anchor", "Heron"};
+    static constexpr std::array firsts{"Lucky",  "Salty", "Swift", "Merry", "Brave",
+                                       "Clever", "Sunny", "Jolly", "Quiet", "Golden"};
+    static constexpr std::array seconds{"Parrot",  "Sailor",  "Turtle",  "Captain", "Pelican",
+                                        "Compass", "Dolphin", "Lantern", "Anchor",  "Heron"};
     const auto pick = [&random](const auto& words) {
         return QString::fromLatin1(words[static_cast<std::size_t>(random.Next(static_cast<int>(words.size())))]);
     };

@@ -40,7 +40,8 @@ Look LookOf(const QString& name)
     Look look;
     look.skin = Pick(random, std::array<QRgb, 6>{0xf6d2b0, 0xecbc94, 0xd9a074, 0xb97a50, 0x8d5a3a, 0x64402a});
     look.hair = Pick(random, std::array<QRgb, 7>{0x2a1d18, 0x4a2e1f, 0x7a4a25, 0xb8792f, 0xd9b25f, 0x9a3b22, 0xa9a49c});
-    look.shirt = Pick(random, std::array<QRgb, 7>{0xa83a32, 0x2f6f73, 0x3d5a8f, 0xc98b2b, 0x5b7f3a, 0x6f4a7d, 0xe6dcc4});
+    look.shirt =
+        Pick(random, std::array<QRgb, 7>{0xa83a32, 0x2f6f73, 0x3d5a8f, 0xc98b2b, 0x5b7f3a, 0x6f4a7d, 0xe6dcc4});
     look.wall = Pick(random, std::array<QRgb, 6>{0x8fc3c9, 0xe9c48a, 0xb7cf95, 0xe0a58c, 0xa9b4d6, 0xd7c6a1});
     look.hairdo = random.Next(5);
     look.extra = random.Next(6);

@@ -13,15 +13,12 @@ namespace {
 void Scale(Games::Tessellar::Vantrel::MatchDelays& delays, int percent)
 {
     for (Base::Milliseconds* delay :
-         {&delays.matchInit, &delays.gameInit, &delays.roundInit, &delays.deal, &delays.botTileDraw, &delays.botTilePlay,
-          &delays.tilePlayNotification, &delays.gameEnd, &delays.matchEnd, &delays.roundEnd})
+         {&delays.matchInit, &delays.gameInit, &delays.roundInit, &delays.deal, &delays.botTileDraw,
+          &delays.botTilePlay, &delays.tilePlayNotification, &delays.gameEnd, &delays.matchEnd, &delays.roundEnd})
         *delay = *delay * percent / 100;
 }
 
-QString PlayerIn(const Base::JsonValue& data)
-{
-    return Base::FromJson<PlayerBlockedNotificationData>(data).playerId;
-}
+QString PlayerIn(const Base::JsonValue& data) { return Base::FromJson<PlayerBlockedNotificationData>(data).playerId; }
 
 }  // namespace
 
@@ -97,7 +94,9 @@ void Match::ComeBack(const QString& playerId)
     Seat& seat = seats_.at(playerId);
     if (!seat.isAway || seat.hasLeft)
         return;
-    seat.bank = BankLeft(seat);
+    // Who is late again and again runs out of it too, however quickly he returns.
+    const Base::Milliseconds leastCost(timers_.absence);
+    seat.bank = std::max(std::min(BankLeft(seat), seat.bank - leastCost), Base::Milliseconds(0));
     seat.isAway = false;
     seat.timer.Dispose();
     game_->GiveSeatBack(playerId);

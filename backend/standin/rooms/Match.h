@@ -7,8 +7,8 @@
 
 namespace Norvane::Standin {
 
-/// One match at a room's table. The rules deal and judge; this keeps the players' time, lets bots stand in for those who
-/// are away, and begins a player's stream anew when he comes back.
+/// One match at a room's table. The rules deal and judge; this keeps the players' time, lets bots stand in for those
+/// who are away, and begins a player's stream anew when he comes back.
 class Match {
 public:
     using GameInfo = Domain::GameSetup::Table::GameInfo;

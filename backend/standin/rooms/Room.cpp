@@ -183,8 +183,12 @@ PlayerModel Room::MakePlayer(const Account& account) const
     PlayerModel player;
     player.id = account.id;
     player.profile = account.TableProfile(backend_.NowSeconds());
-    player.customSettings = {model_.poolId, model_.settings.presetId, model_.settings.trackingId,
-                             model_.settings.transactions, model_.settings.leaderboard, 1};
+    player.customSettings = {model_.poolId,
+                             model_.settings.presetId,
+                             model_.settings.trackingId,
+                             model_.settings.transactions,
+                             model_.settings.leaderboard,
+                             1};
     return player;
 }
 
@@ -234,9 +238,8 @@ void Room::StartWhenComplete()
         return;
     const bool isDuel = model_.settings.type == RoomType::Custom;
     const auto& seats = CurrentTable().seats;
-    const bool isComplete = std::all_of(seats.begin(), seats.end(), [isDuel](const Seat& seat) {
-        return seat.player || (!isDuel && !seat.reserved);
-    });
+    const bool isComplete = std::all_of(
+        seats.begin(), seats.end(), [isDuel](const Seat& seat) { return seat.player || (!isDuel && !seat.reserved); });
     if (isComplete)
         After(backend_.timers.start, &Room::BeginTable);
     else
@@ -378,7 +381,8 @@ void Room::Invite(const Event& event)
     const auto args = Base::FromJson<SeatArgs>(event.Data());
     const QString& playerId = event.line->PlayerId();
     auto& seats = CurrentTable().seats;
-    const auto seat = std::find_if(seats.begin(), seats.end(), [&args](const Seat& other) { return other.id == args.seatId; });
+    const auto seat =
+        std::find_if(seats.begin(), seats.end(), [&args](const Seat& other) { return other.id == args.seatId; });
     const Account* guest = backend_.accounts.Find(args.playerId);
     if (seat == seats.end() || !guest || args.playerId == playerId) {
         event.Refuse(QStringLiteral("eNotFound"));

@@ -25,9 +25,9 @@ void Line::Send(const QString& eventName, const Base::JsonValue& data)
 
 void Line::Answer(const QString& command, std::variant<qint64, QString> to, const Base::JsonValue& data)
 {
-    const QString packet = to.index() == 0
-                               ? Packet{Packet::Type::Ack, nsp_, std::get<0>(to), Base::Json::array({data.Get()})}.ToText()
-                               : EventText(nsp_, std::get<1>(to), ',' + Base::JsonText(data));
+    const QString packet =
+        to.index() == 0 ? Packet{Packet::Type::Ack, nsp_, std::get<0>(to), Base::Json::array({data.Get()})}.ToText()
+                        : EventText(nsp_, std::get<1>(to), ',' + Base::JsonText(data));
     Write(answerPrefix + command, packet);
 }
 

@@ -117,8 +117,7 @@ void SocketServer::OnText(const std::shared_ptr<Connection>& connection, const Q
         connection->socket->close();
         return;
     }
-    const std::optional<Packet> packet =
-        text.startsWith(u'4') ? Packet::FromText(text.mid(1)) : std::nullopt;
+    const std::optional<Packet> packet = text.startsWith(u'4') ? Packet::FromText(text.mid(1)) : std::nullopt;
     if (!packet) {
         Base::Log::Warning(QStringLiteral("a client sent what is no packet"));
         connection->socket->close(QWebSocketProtocol::CloseCodeProtocolError);
@@ -193,10 +192,9 @@ void SocketServer::Receive(const std::shared_ptr<Connection>& connection, const 
         if (event.line->IsOpen())
             CallLogged([&] { channel->OnEvent(event); });
     };
-    trouble_.Pass(event.name, connection->playerId, deliver,
-                  [&event](const TroubleRule& rule) {
-                      event.Refuse(rule.code.isEmpty() ? QStringLiteral("eGeneric") : rule.code);
-                  });
+    trouble_.Pass(event.name, connection->playerId, deliver, [&event](const TroubleRule& rule) {
+        event.Refuse(rule.code.isEmpty() ? QStringLiteral("eGeneric") : rule.code);
+    });
 }
 
 void SocketServer::OnDisconnected(const std::shared_ptr<Connection>& connection)
