@@ -1,4 +1,5 @@
 #include "backend/TestPlayer.h"
+#include "standin/players/Password.h"
 
 #include <gtest/gtest.h>
 
@@ -187,6 +188,37 @@ TEST(Http, SetsUpAGameThatTheClientCanOffer)
         EXPECT_TRUE(isPaid(Base::Json(pool.roomSettings.transactions.bet))) << qPrintable(pool.id);
     for (const auto& choice : options("requirements.requiresVip"))
         EXPECT_TRUE(isPaid(choice.linkedTo.value));
+}
+
+TEST(Http, LetsPlayersChangeWhatIsTheirs)
+{
+    TestBackend backend;
+    const TestPlayer player(backend);
+    const TestPlayer other(backend);
+    Standin::Account& account = *backend.backend.accounts.Find(player.id);
+    account.password = Standin::Password::Hash(QStringLiteral("old-secret"));
+    const auto post = [&](const char* path, const QByteArray& data) {
+        const auto answer = backend.Ask("POST", QString::fromLatin1(path), player.token, "{\"data\":" + data + "}");
+        const auto code = Base::FromJsonText<Base::OrderedMap<QString, QString>>(answer.body);
+        return answer.status == 200 ? QStringLiteral("ok") : code.Get(QStringLiteral("code"));
+    };
+    const QString taken = backend.backend.accounts.Find(other.id)->profile.username.currentUsername;
+    const char* profile = "/users/profile/update";
+    EXPECT_EQ(post(profile, "{\"username\":\"" + taken.toUpper().toUtf8() + "\"}"), u"notValid");
+    EXPECT_EQ(post(profile, R"({"username":"Admin"})"), u"notValid");
+    EXPECT_EQ(post(profile, R"({"username":"Zoé"})"), u"ok");
+    EXPECT_EQ(player.Last(QStringLiteral("updateStateV2")).Get()["remainingUsernameChanges"], 0);
+    EXPECT_EQ(post(profile, R"({"username":"Zoé 2"})"), u"limitReached");
+    EXPECT_EQ(post(profile, R"({"password":{"current":"wrong","new":"new-secret"}})"), u"notValid");
+    EXPECT_EQ(post(profile, R"({"password":{"current":"old-secret","new":"new-secret"}})"), u"ok");
+    EXPECT_TRUE(Standin::Password::Matches(account.password, QStringLiteral("new-secret")));
+
+    const char* settings = "/users/profile/update/settings";
+    EXPECT_EQ(post(settings, R"({"lang":"pt","country":null,"privacy":{"marketing":true,"profiling":null}})"), u"ok");
+    EXPECT_EQ(post(settings, R"({"lang":null,"privacy":{"marketing":null,"profiling":false}})"), u"ok");
+    EXPECT_EQ(account.settings.lang, u"pt");
+    EXPECT_EQ(account.settings.privacy->marketing, true);
+    EXPECT_EQ(account.settings.privacy->profiling, false);
 }
 
 TEST(Http, SellsGiftsAndRewardsLevels)

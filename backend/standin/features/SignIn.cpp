@@ -1,9 +1,8 @@
 #include "base/json/Serialization.h"
 #include "standin/Backend.h"
+#include "standin/players/Password.h"
 
 #include <QMessageAuthenticationCode>
-#include <QPasswordDigestor>
-#include <QUuid>
 
 #include <algorithm>
 
@@ -18,16 +17,6 @@ QByteArray Ascii(const QString& text)
     std::replace_if(
         bytes.begin(), bytes.end(), [](char c) { return static_cast<unsigned char>(c) > 127; }, '?');
     return bytes;
-}
-
-/// The salt, then what follows from it and the password.
-QString Derive(const QString& password, const QByteArray& salt)
-{
-    constexpr int iterations = 50000;
-    constexpr int length = 32;
-    const QByteArray key =
-        QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha256, password.toUtf8(), salt, iterations, length);
-    return QString::fromLatin1(salt + ':' + key.toHex());
 }
 
 class SignIn : public Feature {
@@ -60,8 +49,7 @@ private:
     HttpResponse LogInByEmail(const Base::OrderedMap<QString, QString>& form) const
     {
         const Account* account = backend_.accounts.FindByCredential(email, form.Get(email).toLower());
-        const QByteArray salt = account ? account->password.section(u':', 0, 0).toLatin1() : QByteArray();
-        if (account && account->password != Derive(form.Get(password), salt))
+        if (account && !Password::Matches(account->password, form.Get(password)))
             throw Refusal(QStringLiteral("notValid"));
         return NewSession(account);
     }
@@ -73,7 +61,7 @@ private:
             throw Refusal(QStringLiteral("notValid"));
         Account& account = backend_.accounts.Create();
         backend_.accounts.AddCredential(account, email, address);
-        account.password = Derive(form.Get(password), QUuid::createUuid().toByteArray(QUuid::Id128));
+        account.password = Password::Hash(form.Get(password));
         account.authentications.push_back(email);
         account.profile.avatar = form.Get(QStringLiteral("avatar"));
         account.settings.lang = form.Get(QStringLiteral("lang"));

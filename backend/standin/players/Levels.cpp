@@ -7,8 +7,8 @@ namespace Norvane::Standin::Levels {
 const std::vector<int>& XpTable()
 {
     static const std::vector<int> table = [] {
-        std::vector<int> thresholds{0};
-        for (int level = 1; level < highest; ++level)
+        std::vector<int> thresholds{0, 10};  // the tutorial is worth the second level
+        for (int level = 2; level < highest; ++level)
             thresholds.push_back(thresholds.back() + 60 + 40 * level);
         return thresholds;
     }();
