@@ -16,6 +16,8 @@ install_packages() {
     missing=$(for package in $wanted; do
         dpkg-query -W -f '${db:Status-Status}\n' "$package" 2> /dev/null | grep -qx installed || echo "$package"
     done)
+    # Any Node will do, wherever it came from.
+    [ "$1" = play ] || command -v npm > /dev/null || missing="$missing nodejs npm"
     [ -z "$missing" ] && return
     say "installing" $missing
     local as_root=

@@ -8,9 +8,9 @@ namespace Norvane::App {
 
 Base::Task<PackagedTexts::LocalizationsResponse> PackagedTexts::GetLocalizations(LocalizationRequest request)
 {
-    QFile file(QStringLiteral(":/assets/texts/%1.json").arg(request.lang));
+    QFile file(QStringLiteral(":/texts/%1.json").arg(request.lang));
     if (!file.exists())
-        file.setFileName(QStringLiteral(":/assets/texts/en.json"));
+        file.setFileName(QStringLiteral(":/texts/en.json"));
     if (!file.open(QIODevice::ReadOnly))
         throw Base::ApplicationException(QStringLiteral("the game has come without its texts"));
     LocalizationsResponse response;

@@ -111,15 +111,7 @@ private:
 
 class FakeConfig final : public Domain::Config::IConfigRepository {
 public:
-    FakeConfig()
-    {
-        response_.content.games.list.resize(1);
-        response_.content.games.list[0].id = QLatin1StringView(FakeGameServer::gameName);
-        auto& pools = response_.content.matchmaking.pellworth.dynamicPools;
-        pools.resize(1);
-        pools[0].id = QLatin1StringView(FakeGameServer::poolId);
-        pools[0].sessionTimeout = 20000;
-    }
+    explicit FakeConfig(const Domain::Config::Content& content) { response_.content = content; }
     const Domain::Config::Content& Content() const override { return response_.content; }
     const Domain::Config::Core& Core() const override { return response_.core; }
     const Domain::Config::Social& Social() const override { return response_.social; }
@@ -131,17 +123,41 @@ private:
     ConfigResponse response_;
 };
 
+namespace {
+
+Domain::Config::Content OnePool()
+{
+    Domain::Config::Content content;
+    content.games.list.resize(1);
+    content.games.list[0].id = QLatin1StringView(FakeGameServer::gameName);
+    auto& pools = content.matchmaking.pellworth.dynamicPools;
+    pools.resize(1);
+    pools[0].id = QLatin1StringView(FakeGameServer::poolId);
+    pools[0].sessionTimeout = 20000;
+    return content;
+}
+
+}  // namespace
+
 Player::Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id)
-    : connection(server.Connect(id)), notifications(std::make_shared<FakeNotifications>()), id_(id)
+    : Player(std::move(clock), server.Connect(id), OnePool())
+{
+}
+
+Player::Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<FakeConnection> theConnection,
+               const Domain::Config::Content& content)
+    : connection(std::move(theConnection)),
+      notifications(std::make_shared<FakeNotifications>()),
+      id_(connection->PlayerId())
 {
     navigator->onTableOpened = [this] { SitDown(); };
-    const auto userData = std::make_shared<FakeUserData>(id);
+    const auto userData = std::make_shared<FakeUserData>(id_);
     gameService = std::make_shared<Client::ClientGameService>(userData, navigator);
     roomFactory = std::make_shared<Domain::GameSetup::Room::RoomFactory>(clock, connection, gameService, navigator,
                                                                          notifications, userData);
     service = std::make_shared<GamesPlayClient::GamesPlayClientService>(clock, connection, roomFactory,
-                                                                        std::make_shared<FakeConfig>());
-    service->Initialize(id, QLatin1StringView(FakeGameServer::gameName));
+                                                                        std::make_shared<FakeConfig>(content));
+    service->Initialize(id_, content.games.list.front().id);
     connection->CreateNamespace(QStringLiteral("/"), 0, true);
 }
 
@@ -179,6 +195,7 @@ void Player::Hear(const Domain::Domino::ServerMessage& message)
     ++heard;
     switch (static_cast<ServerMessageType>(message.type)) {
     case ServerMessageType::TILE_PLAY_REQUEST:
+        tilesToDraw_ = 0;  // a bot may have drawn them
         Move(Base::FromJson<TilePlayRequestData>(message.data).playableTiles.value_or(std::vector<PlayableTile>()));
         break;
     case ServerMessageType::TILE_DRAW_REQUEST: {

@@ -30,6 +30,8 @@ class FakeUserData;
 class Player {
 public:
     Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id);
+    Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<FakeConnection> connection,
+           const Domain::Config::Content& content);
 
     Domain::GameSetup::GamesPlayClient::EGameClientState State() const
     {

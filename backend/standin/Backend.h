@@ -1,0 +1,64 @@
+#pragma once
+
+#include "standin/Configuration.h"
+#include "standin/Feature.h"
+#include "standin/http/HttpServer.h"
+#include "standin/http/Router.h"
+#include "standin/players/Accounts.h"
+#include "standin/players/Ledger.h"
+#include "standin/rooms/Rooms.h"
+#include "standin/socketio/SocketServer.h"
+
+namespace Norvane::Standin {
+
+struct BackendSettings {
+    QString folder;  ///< where the accounts are kept; without one they end with the program
+    /// What client and backend agree on for signatures.
+    QByteArray apiSecret = "development";
+    QByteArray signatureDelimiter = "::";
+};
+
+/// The game's backend, as small as it can be: one process on loopback that speaks the real one's HTTP and socket.io.
+/// It holds what the features share; everything else is theirs.
+class Backend {
+public:
+    Backend(BackendSettings settings, std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random);
+    ~Backend();
+
+    /// On loopback only; port 0 takes any that is free. Fails with an ApplicationException.
+    void Listen(quint16 port);
+    /// What comes in over the wire: requests, and players who enter a namespace. Null when there is no such namespace.
+    void Handle(HttpRequest request, HttpReply reply);
+    std::shared_ptr<IChannel> FindChannel(const QString& nsp) const;
+
+    QString Address() const { return QStringLiteral("http://127.0.0.1:%1").arg(http.Port()); }
+
+    qint64 NowSeconds() const { return clock->DeviceTimeMs() / 1000; }
+
+    const BackendSettings settings;
+    const std::shared_ptr<Base::Clock> clock;
+    const std::shared_ptr<Base::Random> random;
+    const Configuration configuration;
+    Timers timers;
+    Trouble trouble;
+    Accounts accounts;
+    Router routes;
+    /// The events of the namespace "/".
+    const std::shared_ptr<EventChannel> root = std::make_shared<EventChannel>();
+    Ledger ledger;
+    SocketServer sockets;
+    HttpServer http;
+
+    /// Namespaces beside "/". The first that knows a name answers in it.
+    std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
+    /// Each writes its feature's part of a player's own data (GET /users/me).
+    std::vector<std::function<void(const Account& account, Base::Json& data)>> userData;
+    Rooms rooms;
+
+private:
+    HttpResponse Respond(const HttpRequest& request, Account* account) const;
+
+    std::vector<std::unique_ptr<Feature>> features_;
+};
+
+}  // namespace Norvane::Standin

@@ -1,0 +1,562 @@
+#include "standin/rooms/Room.h"
+
+#include "base/json/Serialization.h"
+#include "domain/gamesettings/GameModeEnum.h"
+#include "domain/messages/InGameMessage.h"
+#include "standin/Backend.h"
+
+#include <algorithm>
+
+namespace Norvane::Standin {
+
+using Domain::GameSettings::GameModeEnum;
+using Domain::GameSetup::Game::GameSettings;
+using Domain::GameSetup::Player::EPlayerState;
+using Domain::GameSetup::Player::PlayerModel;
+using Domain::GameSetup::Room::ERoomState;
+using Domain::GameSetup::Room::RoomType;
+using Domain::GameSetup::Table::ETableState;
+using Domain::GameSetup::Table::GameResult;
+using Domain::GameSetup::Table::GameSummary;
+
+namespace {
+
+struct SeatArgs {
+    QString tableId;
+    int seatId = 0;
+    QString playerId;
+    NORVANE_RECORD(SeatArgs, tableId, seatId, playerId)
+};
+
+bool IsHuman(const Domain::GameSetup::Player::Seat& seat) { return seat.player && !seat.player->isBot; }
+
+Domain::Profile::StatsGame& StatsOf(Domain::Profile::StatsByMode& stats, const QString& mode)
+{
+    switch (Base::EnumUtils::StringToEnum<GameModeEnum>(mode)) {
+    case GameModeEnum::Block: return stats.block;
+    case GameModeEnum::AllFives: return stats.all_fives;
+    case GameModeEnum::Draw: break;
+    }
+    return stats.draw;
+}
+
+void Count(Domain::Profile::Stats& stats, const QString& mode, bool isWinner)
+{
+    auto& total = stats.games.pellworth;
+    auto& inMode = StatsOf(total.statsByMode, mode);
+    ++total.gamesPlayed;
+    ++inMode.gamesPlayed;
+    total.gamesWon += isWinner;
+    inMode.gamesWon += isWinner;
+    inMode.currentWinStreak = isWinner ? inMode.currentWinStreak + 1 : 0;
+    inMode.bestWinStreak = std::max(inMode.bestWinStreak, inMode.currentWinStreak);
+}
+
+}  // namespace
+
+Room::Room(Backend& backend, const QString& id, const RoomSettings& settings, const QString& poolId,
+           const std::vector<QString>& playerIds)
+    : backend_(backend), host_(playerIds.front())
+{
+    model_.id = id;
+    model_.settings = settings;
+    model_.settings.timers.gameSummaryTimeout = backend.timers.summary;
+    model_.state = ERoomState::Waiting;
+    model_.poolId = poolId;
+    AddTable();
+    for (std::size_t i = 0; i < playerIds.size(); ++i)
+        CurrentTable().seats[i].reserved = MakePlayer(*backend.accounts.Find(playerIds[i]));
+    StartWhenComplete();
+}
+
+bool Room::Seats(const QString& playerId) const
+{
+    return phase_ != Phase::Closing && !IsOver() && members_.contains(playerId);
+}
+
+// ---- lines
+
+void Room::OnOpened(const std::shared_ptr<Line>& line)
+{
+    if (IsOver() || !FindSeat(line->PlayerId())) {
+        line->Send(QStringLiteral("rconn.rej"));
+        return;
+    }
+    lines_[line->PlayerId()] = line;
+    line->Send(QStringLiteral("rconn.ok"), Base::ToJson(model_));
+}
+
+void Room::OnClosed(const std::shared_ptr<Line>& line)
+{
+    const auto current = lines_.find(line->PlayerId());
+    if (current == lines_.end() || current->second != line)
+        return;
+    lines_.erase(current);
+    // His seat waits for him; his time runs on.
+    if (const auto member = members_.find(line->PlayerId()); member != members_.end())
+        member->second.isReady = false;
+}
+
+void Room::OnEvent(const Event& event)
+{
+    using Handler = void (Room::*)(const Event&);
+    static const std::map<QString, Handler> handlers{
+        {QStringLiteral("rjoin"), &Room::Join},
+        {QStringLiteral("rrdy"), &Room::Ready},
+        {QStringLiteral("rematch"), &Room::AskForRematch},
+        {QStringLiteral("rleav"), &Room::Leave},
+        {QStringLiteral("rinv"), &Room::Invite},
+        {QStringLiteral("rcinv"), &Room::CancelInvitation},
+        {QStringLiteral("gmsg.in"), &Room::Play},
+        {QStringLiteral("clmsg.in"), &Room::Talk},
+    };
+    const auto handler = handlers.find(event.name);
+    const bool isMember = members_.contains(event.line->PlayerId());
+    if (handler == handlers.end())
+        event.Refuse(QStringLiteral("eOperation"));
+    else if (!isMember && event.name != u"rjoin" && event.name != u"rleav")
+        event.Refuse(QStringLiteral("eNotFound"));
+    else
+        (this->*handler->second)(event);
+}
+
+void Room::Send(const QString& playerId, const QString& eventName, const Base::JsonValue& data) const
+{
+    if (const auto line = lines_.find(playerId); line != lines_.end())
+        line->second->Send(eventName, data);
+}
+
+void Room::SendToAll(const QString& eventName, const Base::JsonValue& data) const
+{
+    const auto lines = lines_;  // writing may show that one is gone
+    for (const auto& [playerId, line] : lines)
+        line->Send(eventName, data);
+}
+
+void Room::SendRoom() const { SendToAll(QStringLiteral("rupd"), Base::ToJson(model_)); }
+
+void Room::SendTable() const { SendToAll(QStringLiteral("mygupd"), Base::ToJson(model_.tables.back())); }
+
+void Room::After(int milliseconds, void (Room::*step)())
+{
+    timer_ = backend_.clock->After(Base::Milliseconds(milliseconds), [this, step] { (this->*step)(); });
+}
+
+// ---- seats
+
+void Room::AddTable()
+{
+    const GameSettings& game = model_.settings.game;
+    Table table;
+    table.id = QStringLiteral("%1-%2").arg(model_.id).arg(model_.tables.size() + 1);
+    table.settings = game;
+    for (int i = 0; i < game.players.count; ++i) {
+        Seat seat{i, QStringLiteral("team%1").arg(i % 2 + 1), {}, {}};
+        if (!model_.tables.empty())
+            seat.reserved = CurrentTable().seats[static_cast<std::size_t>(i)].player;
+        table.seats.push_back(seat);
+    }
+    table.gameInfo.gameId = table.id;
+    table.gameInfo.roomId = model_.id;
+    table.gameInfo.roomType = model_.settings.type;
+    table.gameInfo.bet = model_.settings.transactions.bet;
+    table.gameInfo.reward = model_.settings.transactions.placementRewards.Get(QStringLiteral("1")).amount;
+    const Timers& timers = backend_.timers;
+    const bool isHard = model_.settings.requirements.minLevel >= 10;
+    table.gameInfo.configuration = {QStringLiteral("Domino"),
+                                    {game.players.count, game.players.perTeam, {}},
+                                    {timers.move, timers.gameEnd, timers.loading, timers.timeBank},
+                                    game.xpTable,
+                                    game.mode,
+                                    game.matchPoints,
+                                    game.gamePoints,
+                                    game.tilesToDeal,
+                                    game.moveDirection,
+                                    game.firstTileRule,
+                                    game.firstPlayerRule,
+                                    isHard ? QStringLiteral("hard") : QStringLiteral("normal")};
+    model_.tables.push_back(std::move(table));
+}
+
+PlayerModel Room::MakePlayer(const Account& account) const
+{
+    PlayerModel player;
+    player.id = account.id;
+    player.profile = account.TableProfile(backend_.NowSeconds());
+    player.customSettings = {model_.poolId,
+                             model_.settings.presetId,
+                             model_.settings.trackingId,
+                             model_.settings.transactions,
+                             model_.settings.leaderboard,
+                             1};
+    return player;
+}
+
+Room::Seat* Room::FindSeat(const QString& playerId)
+{
+    for (Seat& seat : CurrentTable().seats) {
+        const auto& holder = seat.player ? seat.player : seat.reserved;
+        if (holder && holder->id == playerId && holder->state != EPlayerState::Inactive)
+            return &seat;
+    }
+    return nullptr;
+}
+
+template <class Predicate>
+bool Room::AreAllMembers(Predicate predicate) const
+{
+    return std::all_of(members_.begin(), members_.end(),
+                       [&predicate](const auto& entry) { return predicate(entry.second); });
+}
+
+void Room::Join(const Event& event)
+{
+    const QString& playerId = event.line->PlayerId();
+    Seat* seat = FindSeat(playerId);
+    const Account* account = backend_.accounts.Find(playerId);
+    if (!seat || !account) {
+        event.Refuse(QStringLiteral("eNotFound"));
+        return;
+    }
+    if (!seat->player) {
+        if (phase_ != Phase::Gathering || account->wallet.chips < model_.settings.transactions.bet) {
+            event.Refuse(phase_ != Phase::Gathering ? QStringLiteral("eStateMissmatch") : QStringLiteral("eOperation"));
+            return;
+        }
+        seat->player = std::exchange(seat->reserved, std::nullopt);
+        seat->player->state = EPlayerState::Idle;
+        members_[playerId];
+    }
+    event.Answer(Base::ToJson(model_));
+    SendRoom();
+    StartWhenComplete();
+}
+
+void Room::StartWhenComplete()
+{
+    if (phase_ != Phase::Gathering)
+        return;
+    const bool isDuel = model_.settings.type == RoomType::Custom;
+    const auto& seats = CurrentTable().seats;
+    const bool isComplete = std::all_of(
+        seats.begin(), seats.end(), [isDuel](const Seat& seat) { return seat.player || (!isDuel && !seat.reserved); });
+    if (isComplete)
+        After(backend_.timers.start, &Room::BeginTable);
+    else
+        After(isDuel ? backend_.timers.invitation : backend_.timers.waiting, &Room::StartWithThoseHere);
+}
+
+void Room::StartWithThoseHere()
+{
+    if (members_.empty() || model_.settings.type == RoomType::Custom) {
+        Destroy(RoomDestroyReason::WaitingTimeout);
+        return;
+    }
+    for (Seat& seat : CurrentTable().seats)
+        seat.reserved.reset();
+    BeginTable();
+}
+
+// ---- a match
+
+PlayerModel Room::MeetSomebody()
+{
+    return backend_.rooms.people.Meet(backend_.accounts.Find(members_.begin()->first)->xp.level);
+}
+
+void Room::BeginTable()
+{
+    Table& table = CurrentTable();
+    table.gameInfo.teams.assign(2, {});
+    for (Seat& seat : table.seats) {
+        if (!seat.player)
+            seat.player = seat.reserved ? *seat.reserved : MeetSomebody();
+        seat.reserved.reset();
+        table.gameInfo.teams[static_cast<std::size_t>(seat.id % 2)].push_back(seat.player->id);
+    }
+    for (auto& [playerId, member] : members_) {
+        member = {};
+        backend_.ledger.AddChips(*backend_.accounts.Find(playerId), -model_.settings.transactions.bet);
+    }
+    phase_ = Phase::Loading;
+    table.state = ETableState::Ready;
+    model_.state = ERoomState::Ready;
+    SendRoom();
+    SendTable();
+    After(backend_.timers.loading, &Room::StartMatch);
+}
+
+void Room::Ready(const Event& event)
+{
+    members_[event.line->PlayerId()].isReady = true;
+    event.Answer();
+    if (phase_ == Phase::Playing)
+        match_->Resume(event.line->PlayerId());
+    else if (phase_ == Phase::Loading && AreAllMembers([](const Member& member) { return member.isReady; }))
+        StartMatch();
+}
+
+void Room::StartMatch()
+{
+    if (AreAllMembers([](const Member& member) { return !member.isReady; })) {
+        Destroy(RoomDestroyReason::RoomNoActivePlayers);
+        return;
+    }
+    timer_.Dispose();
+    matchBegan_ = backend_.clock->Now();
+    phase_ = Phase::Playing;
+    CurrentTable().state = ETableState::Gameplay;
+    SendTable();
+    match_ = std::make_unique<Match>(CurrentTable().gameInfo, backend_.timers, backend_.clock, backend_.random);
+    match_->Send = [this](const QString& playerId, const Match::ServerMessage& message) {
+        if (const auto member = members_.find(playerId); member != members_.end() && member->second.isReady)
+            Send(playerId, QStringLiteral("gmsg.out"), Base::ToJson(message));
+    };
+    match_->Ended = [this](const Match::Result& result) { EndMatch(result); };
+    match_->PlayerExpired = [this](const QString& playerId) {
+        Send(playerId, QStringLiteral("force_dc"), Base::Json{{"reason", "inactivity"}, {"data", nullptr}});
+        RemovePlayer(playerId);
+    };
+    for (const Seat& seat : CurrentTable().seats) {
+        if (IsHuman(seat) && !members_.contains(seat.player->id))
+            match_->Abandon(seat.player->id);
+    }
+    match_->Start();
+}
+
+void Room::Play(const Event& event)
+{
+    if (phase_ == Phase::Playing)
+        match_->Receive(event.line->PlayerId(), Base::FromJson<Match::ClientMessage>(event.Data()));
+}
+
+void Room::Talk(const Event& event)
+{
+    auto message = Base::FromJson<Domain::Messages::InGameMessage>(event.Data());
+    message.userId = event.line->PlayerId();
+    SendToAll(QStringLiteral("clmsg.out"), Base::ToJson(message));
+}
+
+void Room::EndMatch(const Match::Result& result)
+{
+    Table& table = CurrentTable();
+    GameResult& outcome = table.gameResult.emplace();
+    outcome.gameStats = {static_cast<int>((backend_.clock->Now() - matchBegan_).count() / 1000), result.playerPoints};
+    for (const auto& placement : result.placements)
+        (placement.isWinner ? outcome.winners : outcome.losers).push_back(placement.playerId);
+    outcome.gameSummary = Reward(outcome.winners);
+    table.state = ETableState::Ended;
+    phase_ = Phase::Showing;
+    SendTable();
+    constexpr int moment = 300;
+    After(moment, &Room::OfferRematch);
+}
+
+GameSummary Room::Reward(const std::vector<QString>& winners)
+{
+    GameSummary summary;
+    const auto& xpTable = model_.settings.game.xpTable;
+    for (const auto& [playerId, member] : members_) {
+        Account& account = *backend_.accounts.Find(playerId);
+        const bool isWinner = std::find(winners.begin(), winners.end(), playerId) != winners.end();
+        const int oldLevel = account.xp.level;
+        const int xp = static_cast<int>(xpTable.Get(isWinner ? QStringLiteral("win") : QStringLiteral("loss")));
+        Count(account.stats, model_.settings.game.mode, isWinner);
+        if (isWinner)
+            backend_.ledger.AddChips(account, CurrentTable().gameInfo.reward);
+        backend_.ledger.AddXp(account, xp);
+        summary.playerStats[playerId] = {account.xp.currentXp, account.xp.previousLevelAt, account.xp.nextLevelAt};
+        summary.deltaXp[playerId] = xp;
+        summary.deltaLevel[playerId] = account.xp.level - oldLevel;
+        summary.oldLevel[playerId] = oldLevel;
+        summary.playersBalance[playerId] = {account.wallet.chips, 0};
+    }
+    return summary;
+}
+
+// ---- invitations
+
+void Room::Invite(const Event& event)
+{
+    const auto args = Base::FromJson<SeatArgs>(event.Data());
+    const QString& playerId = event.line->PlayerId();
+    auto& seats = CurrentTable().seats;
+    const auto seat =
+        std::find_if(seats.begin(), seats.end(), [&args](const Seat& other) { return other.id == args.seatId; });
+    const Account* guest = backend_.accounts.Find(args.playerId);
+    if (seat == seats.end() || !guest || args.playerId == playerId) {
+        event.Refuse(QStringLiteral("eNotFound"));
+        return;
+    }
+    if (phase_ != Phase::Gathering || playerId != host_ || seat->player || seat->reserved) {
+        event.Refuse(QStringLiteral("eStateMissmatch"));
+        return;
+    }
+    seat->reserved = MakePlayer(*guest);
+    seat->reserved->state = EPlayerState::Waiting;
+    event.Answer();
+    SendRoom();
+    backend_.root->Send(guest->id, QStringLiteral("rinvrec"), Invitation(*guest, args.seatId));
+}
+
+Base::JsonValue Room::Invitation(const Account& guest, int seatId)
+{
+    const auto& info = CurrentTable().gameInfo;
+    const Account& host = *backend_.accounts.Find(host_);
+    return Base::Json{{"roomId", model_.id.toStdString()},
+                      {"profile", Base::WriteJson(host.TableProfile(backend_.NowSeconds()))},
+                      {"receiverId", guest.id.toStdString()},
+                      {"bet", info.bet},
+                      {"reward", {{"place", 1}, {"amount", info.reward}}},
+                      {"gameName", backend_.configuration.GameId().toStdString()},
+                      {"gameMode", info.configuration.mode.toStdString()},
+                      {"tableId", CurrentTable().id.toStdString()},
+                      {"seatId", seatId},
+                      {"roomType", Base::WriteJson(model_.settings.type)},
+                      {"description", ""},
+                      {"payload", nullptr},
+                      {"invitationCode", ""}};
+}
+
+void Room::CancelInvitation(const Event& event)
+{
+    const int seatId = Base::FromJson<SeatArgs>(event.Data()).seatId;
+    for (Seat& seat : CurrentTable().seats) {
+        if (seat.id == seatId && seat.reserved && phase_ == Phase::Gathering && event.line->PlayerId() == host_) {
+            seat.reserved.reset();
+            event.Answer();
+            SendRoom();
+            return;
+        }
+    }
+    event.Refuse(QStringLiteral("eNotFound"));
+}
+
+void Room::DeclineInvitation(const QString& playerId)
+{
+    Seat* seat = FindSeat(playerId);
+    if (phase_ != Phase::Gathering || !seat || !seat->reserved || playerId == host_)
+        return;
+    seat->reserved.reset();
+    SendRoom();
+}
+
+// ---- another one?
+
+void Room::OfferRematch()
+{
+    auto& seats = CurrentTable().seats;
+    const auto hasLeft = [this](const Seat& seat) { return IsHuman(seat) && !members_.contains(seat.player->id); };
+    const bool isOpponentGone = seats.size() == 2 && std::any_of(seats.begin(), seats.end(), hasLeft);
+    if (!model_.settings.rematch || isOpponentGone) {
+        Finish();
+        return;
+    }
+    AddTable();
+    for (Seat& seat : CurrentTable().seats) {
+        if (!seat.reserved->isBot && !members_.contains(seat.reserved->id))
+            seat.reserved.reset();
+    }
+    phase_ = Phase::Rematch;
+    model_.state = ERoomState::Rematch;
+    SendRoom();
+    After(backend_.timers.summary, &Room::Finish);
+}
+
+void Room::AskForRematch(const Event& event)
+{
+    const QString& playerId = event.line->PlayerId();
+    Seat* seat = FindSeat(playerId);
+    if (phase_ != Phase::Rematch || !seat) {
+        event.Refuse(QStringLiteral("eStateMissmatch"));
+        return;
+    }
+    if (backend_.accounts.Find(playerId)->wallet.chips < model_.settings.transactions.bet) {
+        event.Refuse(QStringLiteral("eOperation"));
+        return;
+    }
+    if (!seat->player)
+        seat->player = std::exchange(seat->reserved, std::nullopt);
+    members_[playerId].wantsRematch = true;
+    event.Answer();
+    SendRoom();
+    if (AreAllMembers([](const Member& member) { return member.wantsRematch; }))
+        After(backend_.timers.start, &Room::BeginTable);
+}
+
+// ---- the ways out
+
+void Room::Leave(const Event& event)
+{
+    event.Answer();
+    lines_.erase(event.line->PlayerId());
+    RemovePlayer(event.line->PlayerId());
+}
+
+void Room::RemovePlayer(const QString& playerId)
+{
+    Seat* seat = FindSeat(playerId);
+    if (IsOver() || !seat)
+        return;
+    members_.erase(playerId);
+    if (phase_ == Phase::Gathering) {
+        seat->player.reset();
+        seat->reserved.reset();
+    } else {
+        (seat->player ? seat->player : seat->reserved)->state = EPlayerState::Inactive;
+    }
+    const bool isDuelOff = phase_ == Phase::Gathering && playerId == host_ && model_.settings.type == RoomType::Custom;
+    const bool isAwaited = std::any_of(CurrentTable().seats.begin(), CurrentTable().seats.end(),
+                                       [](const Seat& other) { return other.reserved.has_value(); });
+    if (isDuelOff || (members_.empty() && !(phase_ == Phase::Gathering && isAwaited))) {
+        Destroy(RoomDestroyReason::RoomNoActivePlayers);
+        return;
+    }
+    SendRoom();
+    switch (phase_) {
+    case Phase::Gathering: StartWhenComplete(); break;
+    case Phase::Loading:
+        CountAsLeft(playerId);
+        if (AreAllMembers([](const Member& member) { return member.isReady; }))
+            StartMatch();
+        break;
+    case Phase::Playing:
+        CountAsLeft(playerId);
+        match_->Abandon(playerId);
+        break;
+    case Phase::Rematch: Finish(); break;
+    case Phase::Showing:
+    case Phase::Closing:
+    case Phase::Over: break;
+    }
+}
+
+void Room::CountAsLeft(const QString& playerId)
+{
+    auto& stats = backend_.accounts.Find(playerId)->stats.games.pellworth;
+    ++stats.gamesLeft;
+    ++StatsOf(stats.statsByMode, model_.settings.game.mode).gamesLeft;
+}
+
+void Room::Finish()
+{
+    phase_ = Phase::Closing;
+    model_.state = ERoomState::Finalize;
+    SendRoom();
+    After(backend_.timers.closing, &Room::Close);
+}
+
+void Room::Close() { Destroy(RoomDestroyReason::RoomNoActivePlayers); }
+
+void Room::Destroy(RoomDestroyReason reason)
+{
+    phase_ = Phase::Over;
+    timer_.Dispose();
+    members_.clear();
+    if (match_)
+        match_->Stop();
+    SendToAll(QStringLiteral("rdst"), Base::Json{{"reason", Base::WriteJson(reason)}});
+    backend_.rooms.Remove(model_.id);
+}
+
+}  // namespace Norvane::Standin
