@@ -6,7 +6,7 @@ fail() { say "$*"; exit 1; }
 build_packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-websockets-dev qt6-multimedia-dev
 qt6-svg-dev nlohmann-json3-dev libssl-dev libgtest-dev libbenchmark-dev
 qml6-module-qtquick qml6-module-qtquick-window qml6-module-qtquick-shapes qml6-module-qtqml-workerscript
-qml6-module-qtqml-models"
+qml6-module-qtqml-models fonts-reggae fonts-averia-serif-gwf fonts-lemonada"
 
 # Installs what is missing; asks nothing and costs next to nothing when all is there.
 install_packages() {
@@ -16,6 +16,8 @@ install_packages() {
     missing=$(for package in $wanted; do
         dpkg-query -W -f '${db:Status-Status}\n' "$package" 2> /dev/null | grep -qx installed || echo "$package"
     done)
+    # Any Node will do, wherever it came from.
+    [ "$1" = play ] || command -v npm > /dev/null || missing="$missing nodejs npm"
     [ -z "$missing" ] && return
     say "installing" $missing
     local as_root=

@@ -2,7 +2,7 @@
 
 #include "base/time/ManualClock.h"
 #include "rules/Matches.h"
-#include "support/Finger.h"
+#include "app/Finger.h"
 #include "support/ScreenServices.h"
 
 namespace Norvane::Games::Tessellar
@@ -27,7 +27,15 @@ public:
     Base::Observable<Domain::Domino::ServerMessage> OnGameMessage() const override { return messages_; }
     Base::Observable<Domain::Messages::InGameMessage> OnInGameMessage() const override { return chat_; }
     QString MyPlayerId() const override { return QStringLiteral("me"); }
-    void SendMessage(const Domain::Domino::ClientMessage& message) override { server.ReceiveMessage(MyPlayerId(), message); }
+    void SendMessage(const Domain::Domino::ClientMessage& message) override
+    {
+        if (isContrary && message.type == Domain::Domino::ClientMessageType::TILE_PLAY)
+            Vantrel::AnswerFor(server, MyPlayerId(), QStringLiteral("normal"), [](const auto&) {});
+        else
+            server.ReceiveMessage(MyPlayerId(), message);
+    }
+    /// A bot has taken the player's place in the last moment: what he plays is not what counts.
+    bool isContrary = false;
     void SendInGameMessage(const Domain::Messages::InGameMessage&) override {}
     Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override { return {id, id, 1, {}, false}; }
 

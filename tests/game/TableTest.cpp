@@ -77,6 +77,7 @@ TEST(Table, ShowsTheServersBoard)
         for (const int players : {2, 4})
             for (int i = 0; i < 10; ++i) {
                 PlayedTable played(QString::fromLatin1(mode), players, ++seed, 0);
+                played.client->isContrary = i % 2;
                 const Gameplay& table = *played.table;
                 QString fault;
                 int compared = 0;

@@ -60,6 +60,7 @@ void MyHand::ArrangeTiles(bool instant)
         const Place place = PlaceOf(i);
         motion_->Kill(tile);
         tile.rotation = {};
+        tile.castsShadow = false;
         if (instant) {
             tile.position = place.position;
             tile.scale = place.scale;
@@ -76,7 +77,7 @@ void MyHand::AddTile(Tile* tile, bool instant)
     tile->plane = Tile::Plane::Higher3D;
     tile->SetEnable(false, true);
     tile->tag = Tile::Tag::DraggableTile;
-    tile->castsShadow = true;
+    tile->castsShadow = false;
     tile->SetParent(&container_);
     tile->position = {};
     tiles_.push_back(tile);

@@ -14,6 +14,7 @@ constexpr double delayAfterTurn = 0.05;
 
 constexpr float endRoundDistance = 0.7f;
 constexpr float endRoundScale = 0.45f;
+constexpr float inwards = -0.25f;  // larger tiles need more room beside the picture and the screen's edge
 constexpr double flipSeconds = 0.1;
 constexpr double delayBetweenFlips = 0.15;
 
@@ -109,7 +110,8 @@ Base::Sequence OthersHand::ArrangeTilesForRoundEnd(const std::vector<QString>& i
         motion_->Kill(tile);
         if (i < ids.size())
             tile.id = ids[i];
-        const QVector3D place(PlaceOf(i, endRoundDistance), 0, 0);
+        tile.plane = Tile::Plane::Higher3D;
+        const QVector3D place(PlaceOf(i, endRoundDistance), 0, inwards);
         if (skipAnimation) {
             tile.position = place;
             tile.rotation = {};

@@ -33,12 +33,12 @@ void PlayerSeatManager::PlaceOnCanvas()
         seats_[static_cast<std::size_t>(type)]->Avatar().SetPlace({x, y});
     };
     place(GameSeatEnum::SOUTH, 120, canvas.height() - 480);
-    place(GameSeatEnum::EAST, canvas.width() - 100, 300);
-    place(GameSeatEnum::NORTH, canvas.width() / 2, 265);
-    place(GameSeatEnum::WEST, 100, 300);
-    others(GameSeatEnum::EAST)->PlaceOnCanvas({canvas.width() - 60, 470});
-    others(GameSeatEnum::NORTH)->PlaceOnCanvas({canvas.width() / 2, 425});
-    others(GameSeatEnum::WEST)->PlaceOnCanvas({60, 470});
+    place(GameSeatEnum::EAST, canvas.width() - 100, 310);
+    place(GameSeatEnum::NORTH, canvas.width() / 2, 285);
+    place(GameSeatEnum::WEST, 100, 310);
+    others(GameSeatEnum::EAST)->PlaceOnCanvas({canvas.width() - 60, 480});
+    others(GameSeatEnum::NORTH)->PlaceOnCanvas({canvas.width() / 2, 445});
+    others(GameSeatEnum::WEST)->PlaceOnCanvas({60, 480});
     myHand_->PlaceOnCanvas();
 }
 

@@ -60,7 +60,7 @@ void ClientTilePlayController::Select(Tile* tile)
     seats_.MyTiles().StopActiveTilesAnimation();
     motion_->Kill(*tile);
     selected_ = tile;
-    tile->isSelected = true;
+    tile->isSelected = tile->castsShadow = true;
     audio_->PlayEffect(QStringLiteral("tile_hand_pickup"));
     for (const Move& move : *tile->moves)
         if (LayoutBranch* branch = layout_.Branch(move.direction))

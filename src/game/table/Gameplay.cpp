@@ -237,7 +237,7 @@ void Gameplay::OnTilePlaced(Tile* tile, const Move& move)
 {
     const bool isLastTile = seats.MyTiles().Tiles().size() == 1;
     seats.MyTiles().RemoveTile(tile->id, false).Forget();
-    ownPlay_ = OwnPlay{tile->id, move, layout.CurrentState(), gameUI.topbar.usScore(), isLastTile, {}};
+    ownPlay_ = OwnPlay{tile->id, move, isLastTile, {}};
     ownPlay_->shown = placement.PlaceTile(tile, move, true, isLastTile, false);
     Send(ClientMessageType::TILE_PLAY, Base::ToJson(TilePlayData{tile->id, move}));
 }
@@ -278,17 +278,19 @@ Base::Task<> Gameplay::ConfirmMyTile(TilePlayNotificationData data, MessageTicke
     const OwnPlay play = *std::exchange(ownPlay_, {});
     const bool isConfirmed = play.tileId == data.tileId && play.move.tileId == data.move.tileId &&
                              play.move.direction == data.move.direction;
-    if (!isConfirmed)
+    // A round's end may follow the last tile: not before it lies.
+    if (!isConfirmed || play.isLastTile)
+        co_await *play.shown;
+    if (!isConfirmed && ticket.IsCurrent())
         CorrectMyTile(play, data);
-    else if (play.isLastTile)
-        co_await *play.shown;  // the round's end follows: not before the tile lies
     ticket.Complete();
 }
 
 void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData& data)
 {
-    placement.Reset();
-    gameUI.topbar.SetUsScore(play.scoreBefore);
+    const bool isAllFives = configuration_.mode == u"all_fives";
+    if (isAllFives && Scores(play.move.score))
+        gameUI.AddScore(true, -play.move.score);
     MyHand& hand = seats.MyTiles();
     if (play.tileId != data.tileId) {
         // The player keeps his tile, and gives the one that was played for him.
@@ -298,11 +300,9 @@ void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData
             played->SetEnable(false, false);
         }
     }
-    // His tile may still have been on its way to the board.
-    for (const auto& tile : tilesPool->All())
-        if (tile->id == play.tileId && !hand.Holds(tile->id) && !layout.ContainsTile(tile->id))
-            tilesPool->ReturnTile(tile.get());
-    layout.UpdateToState(play.before);
+    const LayoutState before = placement.BoardBefore();
+    placement.Reset();
+    layout.UpdateToState(before);
     placement.PlaceTile(tilesPool->GetTileById(data.tileId, &layout), data.move, true, hand.Tiles().empty(), true).Forget();
 }
 

@@ -107,8 +107,6 @@ private:
     struct OwnPlay {
         QString tileId;
         Move move;
-        Domain::Domino::LayoutState before;  ///< the board without it
-        int scoreBefore = 0;
         bool isLastTile = false;
         std::optional<Base::Task<>> shown;
     };

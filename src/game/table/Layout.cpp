@@ -14,7 +14,7 @@ constexpr float farthestCamera = 90;
 
 constexpr double sideBordersSolo = 60;
 constexpr double sideBordersPartners = 140;
-constexpr double topBorder = 480;
+constexpr double topBorder = 520;
 constexpr double bottomBorder = 580;
 constexpr double leastHeight = 240;
 

@@ -49,6 +49,7 @@ Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTi
     const float size = tile->WorldScale();
     tile->selectedMove = move;
     const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
+    boardBefore_ = layout_.CurrentState();
     layout_.PlaceTile(tile, move.direction, isLastTile);
     Base::Sequence flight = motion_->NewSequence();
     // Before the flight takes the spinner away again: the others find their places from its own.
@@ -130,6 +131,7 @@ Base::Task<> TilePlacement::PlaceAfter(std::optional<Base::Task<>> previous, Til
     if (ScoresHere(move))
         gameUI_.AddScore(myTeamPlaced, move.score);
     tile->selectedMove = move;
+    boardBefore_ = layout_.CurrentState();
     layout_.PlaceTile(tile, move.direction, isLastTile);
     if (isSpinner)
         layout_.AnimateJointsForSpinner(true);

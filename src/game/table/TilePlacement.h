@@ -19,6 +19,9 @@ public:
     /// Stops what is being shown, and forgets the tiles that were on their way.
     void Reset();
 
+    /// The board as it was without the tile that came last.
+    const LayoutState& BoardBefore() const { return boardBefore_; }
+
     /// Where the points of a move are shown: beside the end that it joins, on the canvas.
     QPointF PositionForScore(const Move& move, const Tile& tile) const;
 
@@ -38,6 +41,7 @@ private:
     std::shared_ptr<UI::Audio::AudioService> audio_;
     Base::Sequence placing_, relaying_;
     bool isRelaying_ = false;
+    LayoutState boardBefore_;
     std::optional<Base::Task<>> last_;
     int course_ = 0;  ///< steps of an earlier one change nothing
 };

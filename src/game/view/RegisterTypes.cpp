@@ -1,0 +1,21 @@
+#include "game/view/RegisterTypes.h"
+
+#include "game/view/TableView.h"
+#include "game/view/TilePainter.h"
+#include "ui/art/ArtProvider.h"
+
+#include <QPainter>
+
+namespace Norvane::Games::Tessellar {
+
+void RegisterTypes()
+{
+    constexpr const char* module = "Norvane";
+    qmlRegisterType<TableView>(module, 1, 0, "TableView");
+    qmlRegisterType<TileLayer>(module, 1, 0, "TileLayer");
+    UI::Art::ArtProvider::Register(QStringLiteral("tile"), [](QPainter& painter, const QRectF& area, const QStringList& id, double) {
+        painter.drawImage(area, TilePainter::Face(id.value(0), area.height(), true));
+    });
+}
+
+}  // namespace Norvane::Games::Tessellar

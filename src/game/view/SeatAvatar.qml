@@ -1,0 +1,120 @@
+import QtQuick
+import Norvane
+
+// A player's picture at the table, framed in his team's colour, with the time of his turn running round it.
+Item {
+    id: root
+
+    property var avatar
+    readonly property color teamColor: avatar.isMyTeam ? Theme.us : Theme.them
+
+    width: 150
+    height: 150
+    x: avatar.place.x - width / 2
+    y: avatar.place.y - height / 2
+    visible: avatar.isSeated
+    scale: avatar.isOnTurn ? 1.15 : 1
+
+    Behavior on scale { NumberAnimation { duration: 120; easing.type: Easing.OutBack } }
+
+    Rectangle {
+        anchors.centerIn: parent
+        width: parent.width + 30
+        height: width
+        radius: 38
+        color: "#ffe9a0"
+        opacity: root.avatar.shines ? 0.8 : root.avatar.isOnTurn ? 0.35 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 200 } }
+    }
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 26
+        color: root.teamColor
+        border.width: 4
+        border.color: root.avatar.isVip ? Theme.brass : Qt.darker(root.teamColor, 1.7)
+    }
+
+    Picture {
+        anchors.fill: parent
+        anchors.margins: 10
+        name: "avatars/" + (root.avatar.picture === "" || root.avatar.picture.indexOf("/") >= 0 ? "default-avatar" : root.avatar.picture)
+    }
+
+    // What is left of the turn, as a bar under the picture.
+    Rectangle {
+        x: 10
+        y: parent.height - 20
+        width: parent.width - 20
+        height: 16
+        radius: 8
+        color: "#c0000000"
+        visible: root.avatar.isOnTurn && root.avatar.timeLeft > 0
+
+        Rectangle {
+            x: 3
+            y: 3
+            width: (parent.width - 6) * root.avatar.timeLeft
+            height: parent.height - 6
+            radius: height / 2
+            color: root.avatar.timeColor === "red" ? "#ff4a35" : root.avatar.timeColor === "yellow" ? "#f4e105" : "#3bea7d"
+        }
+    }
+
+    Rectangle {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height - 4
+        width: 170
+        height: 40
+        radius: 12
+        color: root.avatar.isMe ? "#b0301a0c" : Qt.darker(root.teamColor, 1.35)
+        visible: !root.avatar.isMe
+
+        PlainText {
+            anchors.fill: parent
+            anchors.leftMargin: 8
+            anchors.rightMargin: 8
+            text: root.avatar.name
+            size: 28
+        }
+    }
+
+    Rectangle {
+        x: parent.width - 44
+        y: -6
+        width: 52
+        height: 52
+        radius: 26
+        color: Theme.darkWood
+        border.width: 3
+        border.color: Theme.brass
+        visible: root.avatar.level > 0
+
+        PlainText {
+            anchors.fill: parent
+            text: root.avatar.level
+            size: 26
+        }
+    }
+
+    Art {
+        anchors.centerIn: parent
+        width: 220
+        height: 78
+        kind: "plate"
+        scale: root.avatar.isBlocked ? 1 : 0.8
+        opacity: root.avatar.isBlocked ? 1 : 0
+        visible: opacity > 0
+
+        Behavior on scale { NumberAnimation { duration: 300; easing.type: Easing.OutBack } }
+        Behavior on opacity { NumberAnimation { duration: 300 } }
+
+        GameText {
+            anchors.fill: parent
+            anchors.margins: 14
+            key: "DOMINO/AVATAR_BLOCKED"
+            size: 34
+        }
+    }
+}

@@ -1,0 +1,39 @@
+import QtQuick
+import Norvane
+
+// The table from above: the board below, the players round it, and hands and great moments over them.
+TableView {
+    id: root
+
+    property string room: "training"
+
+    Art {
+        anchors.fill: parent
+        kind: "room/" + root.room
+    }
+
+    TileLayer {
+        anchors.fill: parent
+    }
+
+    Loader {
+        anchors.fill: parent
+        active: root.isReady
+        sourceComponent: TableSeats {
+            table: root
+        }
+    }
+
+    TileLayer {
+        anchors.fill: parent
+        isHigher: true
+    }
+
+    Loader {
+        anchors.fill: parent
+        active: root.isReady
+        sourceComponent: TableMoments {
+            table: root
+        }
+    }
+}

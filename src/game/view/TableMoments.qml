@@ -1,0 +1,272 @@
+import QtQuick
+import Norvane
+
+// What is shown over everything: announcements, flying points, the end of a round and of the match.
+Item {
+    id: root
+
+    property var table
+    readonly property var hud: table.hud
+    readonly property var round: table.roundEnd
+    readonly property var endings: table.endings
+
+    // Points of the ends where the chosen tile fits.
+    Repeater {
+        model: root.hud.branchScores
+
+        Rectangle {
+            x: Math.max(10, Math.min(root.width - width - 10, modelData.x - width / 2))
+            y: modelData.y - height / 2
+            width: 78
+            height: 78
+            radius: 39
+            color: modelData.counts ? Theme.good : "#c0301a0c"
+            border.width: 4
+            border.color: Theme.brass
+
+            PlainText {
+                anchors.fill: parent
+                isTitle: true
+                text: modelData.score
+                size: 40
+            }
+        }
+    }
+
+    PlainText {
+        id: flying
+
+        property point from
+        property bool ours
+
+        width: 200
+        height: 120
+        isTitle: true
+        size: 100
+        color: "#fff3b0"
+        outline: "#803010"
+        visible: false
+
+        SequentialAnimation {
+            id: flight
+
+            PropertyAction { target: flying; property: "visible"; value: true }
+            NumberAnimation { target: flying; property: "scale"; from: 0; to: 1.2; duration: 250; easing.type: Easing.OutBack }
+            PauseAnimation { duration: 150 }
+            ParallelAnimation {
+                NumberAnimation { target: flying; property: "x"; to: root.width * (flying.ours ? 0.27 : 0.73) - 100; duration: 500; easing.type: Easing.InQuad }
+                NumberAnimation { target: flying; property: "y"; to: 20; duration: 500; easing.type: Easing.InQuad }
+                NumberAnimation { target: flying; property: "scale"; to: 0.5; duration: 500 }
+            }
+            PropertyAction { target: flying; property: "visible"; value: false }
+        }
+
+        Connections {
+            target: root.hud
+
+            function onScoreFlies(score, from, ours) {
+                flying.text = "+" + score;
+                flying.ours = ours;
+                flying.x = from.x - 100;
+                flying.y = from.y - 60;
+                flight.restart();
+            }
+        }
+    }
+
+    // Who plays first.
+    Art {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: root.height * 0.4
+        width: 760
+        height: 190
+        kind: "plate"
+        scale: root.hud.announces ? 1 : 0
+        opacity: root.hud.announces ? 1 : 0
+        visible: opacity > 0
+
+        Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutBack } }
+        Behavior on opacity { NumberAnimation { duration: 200 } }
+
+        PlainText {
+            x: 40
+            y: 26
+            width: parent.width - 80
+            height: 70
+            isTitle: true
+            text: root.hud.announcedPlayer
+            size: Theme.headText
+            color: Theme.brass
+        }
+        PlainText {
+            x: 40
+            y: 100
+            width: parent.width - 80
+            height: 60
+            text: root.hud.announcement
+            size: 38
+        }
+    }
+
+    PlainText {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: root.height * 0.28
+        width: root.width - 80
+        height: 160
+        isTitle: true
+        text: root.hud.callout
+        size: 120
+        color: Theme.brass
+        outline: Theme.darkWood
+        scale: text === "" ? 0 : 1
+
+        Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutBack } }
+    }
+
+    PlainText {
+        anchors.centerIn: parent
+        width: root.width - 160
+        height: 80
+        text: "…"
+        size: Theme.hugeText
+        visible: root.hud.isWaiting
+    }
+
+    // The end of a round.
+    Item {
+        anchors.fill: parent
+        visible: root.round.isShown
+
+        PlainText {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: root.height * 0.28
+            width: root.width - 240
+            height: 80
+            text: root.round.title
+            size: Theme.headText
+            outline: Theme.darkWood
+        }
+        PlainText {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: root.height * 0.28 + 76
+            width: root.width - 240
+            height: 120
+            isTitle: true
+            text: root.round.result
+            size: Theme.hugeText
+            color: Theme.brass
+            outline: Theme.darkWood
+        }
+        PlainText {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: root.height * 0.47 + 130
+            width: root.width - 300
+            height: 60
+            text: root.round.pointsToWin
+            size: 38
+            outline: Theme.darkWood
+        }
+        Repeater {
+            model: root.round.tileScores
+
+            RoundScoreBadge {
+                badge: modelData
+                diameter: 64
+            }
+        }
+        RoundScoreBadge { badge: root.round.usScore }
+        RoundScoreBadge { badge: root.round.themScore }
+        RoundScoreBadge { badge: root.round.winnerScore }
+    }
+
+    // The end of a game or of the match.
+    Item {
+        anchors.fill: parent
+        visible: root.endings.isShown
+
+        Rectangle {
+            anchors.fill: parent
+            color: "#90000000"
+            visible: root.endings.isMatch
+        }
+
+        Art {
+            id: sheet
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: root.height * 0.27
+            width: 860
+            height: root.endings.isMatch ? 760 : 480
+            kind: "sheet"
+            scale: root.endings.isShown ? 1 : 0.6
+
+            Behavior on scale { NumberAnimation { duration: 350; easing.type: Easing.OutBack } }
+
+            PlainText {
+                x: 80
+                y: 70
+                width: parent.width - 160
+                height: 90
+                isTitle: true
+                color: Theme.fadedInk
+                text: root.endings.title
+                size: Theme.titleText
+            }
+            PlainText {
+                x: 80
+                y: 160
+                width: parent.width - 160
+                height: 170
+                isTitle: true
+                color: root.endings.won ? Theme.good : Theme.danger
+                text: root.endings.result
+                size: 130
+            }
+            PlainText {
+                x: 80
+                y: 350
+                width: parent.width - 160
+                height: 70
+                color: Theme.ink
+                text: root.endings.toWin
+                size: Theme.bodyText
+            }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 360
+                spacing: 24
+
+                Repeater {
+                    model: root.endings.isMatch ? root.endings.points : []
+
+                    Rectangle {
+                        width: 84
+                        height: 84
+                        radius: 42
+                        color: modelData === "us" ? Theme.us : modelData === "them" ? Theme.them : "#30000000"
+                        border.width: 6
+                        border.color: Theme.brass
+                    }
+                }
+            }
+            PlainText {
+                x: 80
+                y: 350
+                width: parent.width - 160
+                height: 110
+                isTitle: true
+                color: Theme.ink
+                text: root.hud.topbar.usScore + " : " + root.hud.topbar.themScore
+                size: 84
+                visible: root.endings.isMatch && root.endings.points.length === 0
+            }
+            WoodButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 540
+                label: "BUTTON/CONTINUE"
+                visible: root.endings.isMatch && root.endings.canContinue
+                onClicked: root.table.Continue()
+            }
+        }
+    }
+}

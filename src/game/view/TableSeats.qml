@@ -1,0 +1,88 @@
+import QtQuick
+import Norvane
+
+// The players' pictures, the scores, and the pile.
+Item {
+    id: root
+
+    property var table
+    readonly property var hud: table.hud
+    readonly property var pile: table.boneyard
+
+    Rectangle {
+        anchors.fill: parent
+        color: "black"
+        opacity: root.hud.isDimmed ? 0.55 : 0
+        visible: opacity > 0
+
+        Behavior on opacity { NumberAnimation { duration: 200 } }
+    }
+
+    TableTopBar {
+        width: root.width
+        bar: root.hud.topbar
+        y: root.hud.isShown ? 0 : -height - 20
+
+        Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.OutCubic } }
+    }
+
+    Repeater {
+        model: root.table.avatars
+
+        SeatAvatar {
+            avatar: modelData
+        }
+    }
+
+    Item {
+        id: count
+
+        width: 130
+        height: 150
+        x: root.width - 20 - (root.pile.hasWidget && !root.pile.isOpen ? width : -40)
+        y: root.height - 560
+
+        Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutCubic } }
+
+        Art {
+            anchors.fill: parent
+            kind: "plate"
+        }
+
+        Image {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 16
+            width: 36
+            height: 72
+            source: "image://art/" + canvas.pixelsPerUnit.toFixed(3) + "/tile"
+            sourceSize: Qt.size(width * canvas.pixelsPerUnit, height * canvas.pixelsPerUnit)
+        }
+
+        PlainText {
+            width: parent.width
+            y: 90
+            height: 48
+            text: root.pile.tilesLeft
+            size: Theme.bodyText
+        }
+    }
+
+    Art {
+        width: root.width - 40
+        height: 640
+        x: root.pile.isOpen ? 20 : root.width + 40
+        y: root.height - 1100
+        kind: "panel"
+
+        Behavior on x { NumberAnimation { duration: 400; easing.type: Easing.OutCubic } }
+
+        GameText {
+            x: 60
+            y: 20
+            width: parent.width - 120
+            height: 56
+            key: "DOMINO/BONEYARD_TILES_LEFT"
+            values: [root.pile.tilesLeft]
+        }
+    }
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/view/TileLayer.h"
+#include "ui/core/Widget.h"
+
+namespace Norvane::Games::Tessellar {
+
+/// A match on the screen: hands the finger's touches to the table and shows what the table says. `Table` draws it.
+class TableView : public UI::Widget {
+    Q_OBJECT
+    Q_PROPERTY(QObject* hud READ Hud NOTIFY isReadyChanged FINAL)
+    Q_PROPERTY(QObject* boneyard READ Pile NOTIFY isReadyChanged FINAL)
+    Q_PROPERTY(QObject* roundEnd READ RoundEnd NOTIFY isReadyChanged FINAL)
+    Q_PROPERTY(QObject* endings READ Endings NOTIFY isReadyChanged FINAL)
+    Q_PROPERTY(QVariantList avatars READ Avatars NOTIFY isReadyChanged FINAL)
+    /// The match's parts exist: the layout may show them.
+    NORVANE_VALUE(bool, isReady, SetIsReady)
+
+public:
+    explicit TableView(QQuickItem* parent = nullptr);
+    ~TableView() override;
+
+    void Construct(Base::Scope& scope) override;
+
+    Gameplay& Table() { return *gameplay_; }
+
+    /// The player has seen the match's end and goes on.
+    Q_INVOKABLE void Continue() { Q_EMIT continued(); }
+    Q_SIGNAL void continued();
+
+private:
+    QObject* Hud() { return gameplay_ ? &gameplay_->gameUI : nullptr; }
+    QObject* Pile() { return gameplay_ ? &gameplay_->boneyard : nullptr; }
+    QObject* RoundEnd() { return gameplay_ ? &gameplay_->roundEndController : nullptr; }
+    QObject* Endings() { return gameplay_ ? &gameplay_->endings : nullptr; }
+    QVariantList Avatars() const;
+
+    void geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void mouseUngrabEvent() override;
+
+    std::unique_ptr<Gameplay> gameplay_;
+    std::vector<TileLayer*> layers_;
+};
+
+}  // namespace Norvane::Games::Tessellar
