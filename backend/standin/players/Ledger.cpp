@@ -13,18 +13,20 @@ using Domain::Generic::Reward::ItemType;
 
 void Ledger::AddChips(Account& account, int amount)
 {
+    amount = std::max(amount, -account.wallet.chips);
     if (amount == 0)
         return;
-    account.wallet.chips = std::max(0, account.wallet.chips + amount);
+    account.wallet.chips += amount;
     accounts_.SaveSoon();
     root_->Send(account.id, QStringLiteral("walletChipsUpdate"), Base::Json{{"amount", amount}});
 }
 
 void Ledger::AddSkippies(Account& account, int amount)
 {
+    amount = std::max(amount, -account.wallet.skippies);
     if (amount == 0)
         return;
-    account.wallet.skippies = std::max(0, account.wallet.skippies + amount);
+    account.wallet.skippies += amount;
     accounts_.SaveSoon();
     root_->Send(account.id, QStringLiteral("walletSkippiesUpdate"), Base::Json{{"amount", amount}, {"reason", ""}});
 }

@@ -21,6 +21,8 @@ using Domain::GameSetup::Table::GameSummary;
 
 namespace {
 
+constexpr int levelOfHardBots = 10;
+
 struct SeatArgs {
     QString tableId;
     int seatId = 0;
@@ -162,7 +164,7 @@ void Room::AddTable()
     table.gameInfo.bet = model_.settings.transactions.bet;
     table.gameInfo.reward = model_.settings.transactions.placementRewards.Get(QStringLiteral("1")).amount;
     const Timers& timers = backend_.timers;
-    const bool isHard = model_.settings.requirements.minLevel >= 10;
+    const bool isHard = model_.settings.requirements.minLevel >= levelOfHardBots;
     table.gameInfo.configuration = {QStringLiteral("Domino"),
                                     {game.players.count, game.players.perTeam, {}},
                                     {timers.move, timers.gameEnd, timers.loading, timers.timeBank},
@@ -274,16 +276,22 @@ void Room::BeginTable()
         seat.reserved.reset();
         table.gameInfo.teams[static_cast<std::size_t>(seat.id % 2)].push_back(seat.player->id);
     }
-    for (auto& [playerId, member] : members_) {
+    for (auto& [playerId, member] : members_)
         member = {};
-        backend_.ledger.AddChips(*backend_.accounts.Find(playerId), -model_.settings.transactions.bet);
-    }
+    MoveBets(-1);
     phase_ = Phase::Loading;
     table.state = ETableState::Ready;
     model_.state = ERoomState::Ready;
     SendRoom();
     SendTable();
     After(backend_.timers.loading, &Room::StartMatch);
+}
+
+/// From the players, or back to them.
+void Room::MoveBets(int sign)
+{
+    for (const auto& [playerId, member] : members_)
+        backend_.ledger.AddChips(*backend_.accounts.Find(playerId), sign * model_.settings.transactions.bet);
 }
 
 void Room::Ready(const Event& event)
@@ -299,6 +307,7 @@ void Room::Ready(const Event& event)
 void Room::StartMatch()
 {
     if (AreAllMembers([](const Member& member) { return !member.isReady; })) {
+        MoveBets(1);
         Destroy(RoomDestroyReason::RoomNoActivePlayers);
         return;
     }
@@ -499,6 +508,8 @@ void Room::RemovePlayer(const QString& playerId)
     if (IsOver() || !seat)
         return;
     members_.erase(playerId);
+    if (phase_ == Phase::Loading || phase_ == Phase::Playing)
+        CountAsLeft(playerId);
     if (phase_ == Phase::Gathering) {
         seat->player.reset();
         seat->reserved.reset();
@@ -516,14 +527,10 @@ void Room::RemovePlayer(const QString& playerId)
     switch (phase_) {
     case Phase::Gathering: StartWhenComplete(); break;
     case Phase::Loading:
-        CountAsLeft(playerId);
         if (AreAllMembers([](const Member& member) { return member.isReady; }))
             StartMatch();
         break;
-    case Phase::Playing:
-        CountAsLeft(playerId);
-        match_->Abandon(playerId);
-        break;
+    case Phase::Playing: match_->Abandon(playerId); break;
     case Phase::Rematch: Finish(); break;
     case Phase::Showing:
     case Phase::Closing:

@@ -58,6 +58,7 @@ private:
     void StartWhenComplete();
     void StartWithThoseHere();
     void BeginTable();
+    void MoveBets(int sign);
     void StartMatch();
     void EndMatch(const Match::Result& result);
     void OfferRematch();
