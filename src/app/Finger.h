@@ -4,7 +4,7 @@
 
 namespace Norvane::Games::Tessellar {
 
-/// Plays what the table offers, as a player's finger would: drags a tile to an open end, taps the pile.
+/// Plays what the table offers, as a player's finger would: drags a tile to an open end or taps both, taps the pile.
 class Finger
 {
 public:
@@ -32,6 +32,11 @@ public:
         const Tile* end = branch ? branch->GetLastJointTile() : nullptr;
         const QPointF from = PlaceOf(tile);
         const QPointF to = end ? table_.cameras->ToCanvas(end->SidePoint(move.direction)) : table_.layout.Borders().center();
+        if (!look && random_->Next(2) == 0) {
+            Tap(from);
+            Tap(to);
+            return true;
+        }
         table_.OnFingerDown(0, from);
         table_.OnFingerMove(0, from + QPointF(0, -60));
         table_.OnFingerMove(0, to);
