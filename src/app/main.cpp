@@ -12,6 +12,7 @@
 #include "infrastructure/audio/SoundDevice.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
+#include "ui/core/Theme.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -97,6 +98,7 @@ int main(int argc, char** argv)
     QQuickWindow window;
     const QStringList form = options.value(size).split(QLatin1Char('x'));
     window.resize(form.value(0).toInt(), form.value(1).toInt());
+    window.setColor(UI::Theme::darkWood());
     window.setTitle(QStringLiteral("Dominoes"));
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     host.Root().ShowIn(window);

@@ -41,7 +41,11 @@ Base::Task<> ClientRoundEndController::Wait(double seconds)
     return motion_->GetClock().Delay(Base::Milliseconds(static_cast<int>(seconds * 1000)));
 }
 
-QPointF ClientRoundEndController::Centre() const { return {cameras_->canvasSize.width() / 2, cameras_->canvasSize.height() * 0.47}; }
+QPointF ClientRoundEndController::Centre() const
+{
+    // Under the northern player's tiles and the words, however low the screen is.
+    return {cameras_->canvasSize.width() / 2, std::max(1000.0, cameras_->canvasSize.height() / 2)};
+}
 
 void ClientRoundEndController::ShowPointsToWin(const Domain::Domino::RoundScore& score,
                                                const Base::OrderedMap<QString, int>& totals, int gamePoints)

@@ -7,6 +7,8 @@ TableView {
 
     property string room: "training"
 
+    clip: true
+
     Art {
         anchors.fill: parent
         kind: "room/" + root.room

@@ -134,12 +134,16 @@ Item {
 
     // The end of a round.
     Item {
+        id: roundEnd
+
+        readonly property real middle: Math.max(1000, root.height / 2)
+
         anchors.fill: parent
         visible: root.round.isShown
 
         PlainText {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height * 0.28
+            y: roundEnd.middle - 388
             width: root.width - 240
             height: 80
             text: root.round.title
@@ -148,7 +152,7 @@ Item {
         }
         PlainText {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height * 0.28 + 76
+            y: roundEnd.middle - 334
             width: root.width - 240
             height: 120
             isTitle: true
@@ -159,7 +163,7 @@ Item {
         }
         PlainText {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height * 0.47 + 130
+            y: roundEnd.middle + 130
             width: root.width - 300
             height: 60
             text: root.round.pointsToWin
