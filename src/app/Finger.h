@@ -2,17 +2,16 @@
 
 #include "game/table/Gameplay.h"
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
-/// Plays what the table offers, as a player's finger would: drags a tile to an open end, taps the pile.
+/// Plays what the table offers, as a player's finger would: drags a tile to an open end or taps both, taps the pile.
 class Finger
 {
 public:
     Finger(Gameplay& table, std::shared_ptr<Base::Random> random) : table_(table), random_(std::move(random)) {}
 
-    /// One try; false when there is nothing to do.
-    bool Act()
+    /// One try; false when there is nothing to do. `look` is called with the tile held over the board.
+    bool Act(const std::function<void()>& look = {})
     {
         if (table_.boneyard.isOpen()) {
             if (!table_.boneyard.canDraw || table_.boneyard.Tiles().empty())
@@ -33,9 +32,16 @@ public:
         const Tile* end = branch ? branch->GetLastJointTile() : nullptr;
         const QPointF from = PlaceOf(tile);
         const QPointF to = end ? table_.cameras->ToCanvas(end->SidePoint(move.direction)) : table_.layout.Borders().center();
+        if (!look && random_->Next(2) == 0) {
+            Tap(from);
+            Tap(to);
+            return true;
+        }
         table_.OnFingerDown(0, from);
         table_.OnFingerMove(0, from + QPointF(0, -60));
         table_.OnFingerMove(0, to);
+        if (look)
+            look();
         table_.OnFingerUp(0, to);
         return true;
     }

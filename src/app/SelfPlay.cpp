@@ -32,7 +32,13 @@ void SelfPlay::PictureWhile(bool lasts, const QString& moment)
     // A moment is worth seeing when it is under way, not as it begins.
     int& frames = lasting_[moment];
     frames = lasts ? frames + 1 : 0;
-    if (frames < framesUntilPicture || taken_.contains(moment))
+    if (frames >= framesUntilPicture)
+        TakePicture(moment);
+}
+
+void SelfPlay::TakePicture(const QString& moment)
+{
+    if (taken_.contains(moment))
         return;
     taken_ << moment;
     // The layouts' own motion runs on real time.
@@ -68,7 +74,11 @@ bool SelfPlay::Play()
         QCoreApplication::processEvents();
         Look();
         if (i % framesBetweenMoves == 0)
-            finger.Act();
+            finger.Act([this] {
+                clock_.Advance(frame);
+                if (table_.layout.Lead())
+                    TakePicture(QStringLiteral("choosing"));
+            });
     }
     return taken_.contains(QStringLiteral("match-end"));
 }

@@ -17,6 +17,7 @@ public:
 
 private:
     void Look();
+    void TakePicture(const QString& moment);
     void PictureWhile(bool lasts, const QString& moment);
 
     QQuickWindow& window_;

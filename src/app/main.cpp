@@ -60,6 +60,8 @@ void Install(Base::Scope& scope, const std::shared_ptr<Base::Clock>& clock, cons
 
 int main(int argc, char** argv)
 {
+    // The table's pictures are made and dropped on the main thread, like everything else.
+    qputenv("QSG_RENDER_LOOP", "basic");
     const QGuiApplication application(argc, argv);
     QGuiApplication::setApplicationName(QStringLiteral("dominoes"));
     QCommandLineParser options;

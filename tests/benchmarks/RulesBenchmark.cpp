@@ -6,9 +6,9 @@ namespace Norvane::Games::Tessellar::Vantrel {
 namespace {
 
 /// A whole match of four, with every seat's messages as the text that would go over the line. Wanted: under 2 ms.
-void WholeMatchEncoded(benchmark::State& state)
+void WholeMatchEncoded(benchmark::State& state, const char* mode)
 {
-    const GameInfo info = MatchOf(QStringLiteral("draw"), BotTeams(4));
+    const GameInfo info = MatchOf(QString::fromLatin1(mode), BotTeams(4));
     quint32 seed = 0;
     qint64 messages = 0;
     for (auto _ : state) {
@@ -23,7 +23,9 @@ void WholeMatchEncoded(benchmark::State& state)
     }
     state.counters["messages"] = static_cast<double>(messages) / static_cast<double>(state.iterations());
 }
-BENCHMARK(WholeMatchEncoded)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(WholeMatchEncoded, draw, "draw")->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(WholeMatchEncoded, block, "block")->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(WholeMatchEncoded, all_fives, "all_fives")->Unit(benchmark::kMicrosecond);
 
 }  // namespace
 }  // namespace Norvane::Games::Tessellar::Vantrel

@@ -44,8 +44,10 @@ private:
 
     void Deliver(const Domain::Domino::ServerMessage& message)
     {
-        const bool isState = message.type == static_cast<int>(Domain::Domino::ServerMessageType::STATE);
-        if (!isState && Chance(4)) {
+        using enum Domain::Domino::ServerMessageType;
+        // Of a match's end the room tells, too.
+        const bool mayBeLost = message.type != static_cast<int>(STATE) && message.type != static_cast<int>(MATCH_END);
+        if (mayBeLost && Chance(4)) {
             // Lost; the player comes back a little later and is told the whole table.
             Own(clock_->After(Base::Milliseconds(random_->Next(100, 3000)), [this] { server.SendState(MyPlayerId()); }));
             return;

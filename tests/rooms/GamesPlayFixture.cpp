@@ -65,13 +65,11 @@ public:
         return {};
     }
     Ptr ShowPlayMultiplayerPopup(std::function<void()>) override { return {}; }
-    Ptr ShowStampCardPopup() override { return {}; }
     Ptr ShowContinueSinglePlayerGamePopup(int, Domain::GameSettings::GameModeEnum, int, int, std::function<void()>,
                                           std::function<void()>) override
     {
         return {};
     }
-    Ptr ShowXpBoosterActivatedPopup(const QString&) override { return {}; }
     Ptr ShowPurchaseNameChangePopup(const Domain::GameSetup::Player::SimpleProfile&, const QString&,
                                     std::function<void()>) override
     {

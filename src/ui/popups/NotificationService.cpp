@@ -513,14 +513,4 @@ PopupPtr NotificationService::ShowPurchaseNameChangePopup(const Domain::GameSetu
     return HandleOf(sheet);
 }
 
-PopupPtr NotificationService::ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl)
-{
-    SheetPopup* sheet = NewSheet();
-    sheet->SetTitle(Text(localization_->Keys().STORE.XP_BOOSTER_ACTIVATED));
-    sheet->SetPicture(QStringLiteral("popups/booster"));
-    static_cast<void>(clientPreviewUrl);
-    sheet->Show();
-    return HandleOf(sheet);
-}
-
 }  // namespace Norvane::UI::Popups

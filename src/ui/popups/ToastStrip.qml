@@ -21,7 +21,7 @@ Toast {
             y: 30
             width: 90
             height: 90
-            name: "icons/" + root.icon
+            name: root.icon === "" ? "" : "icons/" + root.icon
         }
 
         PlainText {

@@ -34,7 +34,7 @@ struct Confirmation {
     std::function<Base::Task<>()> onRejected;
     PopupButtonTypes noButtonType = PopupButtonTypes::Green;
     PopupButtonTypes yesButtonType = PopupButtonTypes::Red;
-    QVariantList args;
+    QVariantList args = {};
 };
 
 /// Every toast, confirmation and popup that screens and use cases ask for.
@@ -67,12 +67,10 @@ public:
     virtual PopupPtr ShowNoInternet() = 0;
     virtual PopupPtr ShowInactivityPopup() = 0;
     virtual PopupPtr ShowPlayMultiplayerPopup(std::function<void()> onMultiplayerButtonClick) = 0;
-    virtual PopupPtr ShowStampCardPopup() = 0;
     virtual PopupPtr ShowContinueSinglePlayerGamePopup(int playersPerTeam, GameSettings::GameModeEnum gameMode,
                                                        int myTeamScore, int matchPoints,
                                                        std::function<void()> onNewGame,
                                                        std::function<void()> onContinue) = 0;
-    virtual PopupPtr ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl) = 0;
     virtual PopupPtr ShowPurchaseNameChangePopup(const GameSetup::Player::SimpleProfile& profile, const QString& price,
                                                  std::function<void()> onBuyNameChanger) = 0;
 };
