@@ -27,11 +27,11 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       trouble(clock),
       accounts(settings.folder, clock, random),
       ledger(accounts, root),
+      rooms(*this),
       sockets(clock, timers, trouble),
       http([this](HttpRequest request, HttpReply reply) { Handle(std::move(request), std::move(reply)); },
            [this](std::unique_ptr<QWebSocket> socket) { sockets.Accept(std::move(socket)); },
-           [this] { return clock->DeviceTimeMs(); }),
-      rooms(*this)
+           [this] { return clock->DeviceTimeMs(); })
 {
     sockets.FindPlayer = [this](const QUrlQuery& query) {
         const Account* account = accounts.FindByToken(query.queryItemValue(QStringLiteral("token")));

@@ -46,9 +46,6 @@ public:
     /// The events of the namespace "/".
     const std::shared_ptr<EventChannel> root = std::make_shared<EventChannel>();
     Ledger ledger;
-    SocketServer sockets;
-    HttpServer http;
-
     /// Namespaces beside "/". The first that knows a name answers in it.
     std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
     /// Each writes its feature's part of a player's own data (GET /users/me).
@@ -56,9 +53,15 @@ public:
     Rooms rooms;
 
 private:
-    HttpResponse Respond(const HttpRequest& request, Account* account) const;
-
     std::vector<std::unique_ptr<Feature>> features_;
+
+public:
+    // The way in and out ends before whoever answers there.
+    SocketServer sockets;
+    HttpServer http;
+
+private:
+    HttpResponse Respond(const HttpRequest& request, Account* account) const;
 };
 
 }  // namespace Norvane::Standin

@@ -80,6 +80,13 @@ struct Fixture {
             players.push_back(MakePlayer(backend.backend.accounts.Create().id));
     }
 
+    ~Fixture()
+    {
+        for (const auto& player : players)
+            player->service->Dispose();
+        backend.clock->Advance(10min);
+    }
+
     std::unique_ptr<Player> MakePlayer(const QString& id)
     {
         const Base::JsonValue content = backend.backend.configuration.ForClients({}).Get()["content"];
