@@ -112,6 +112,7 @@ public:
 
     Domain::SocketService::SocketNamespacePtr CreateNamespace(const QString& name, int timeoutMs,
                                                               bool autoReconnect) override;
+    void Dispose() override { Drop(); }
 
     const QString& PlayerId() const { return playerId_; }
     /// Null when the player has not opened it.

@@ -74,6 +74,13 @@ void RemoveSink(int id)
     std::erase_if(state.sinks, [id](const auto& entry) { return entry.first == id; });
 }
 
+bool IsWanted(LogLevel level)
+{
+    LogState& state = State();
+    const std::lock_guard lock(state.mutex);
+    return level >= state.terminalLevel || !state.sinks.empty();
+}
+
 void SetTerminalLevel(LogLevel level)
 {
     LogState& state = State();

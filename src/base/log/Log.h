@@ -31,6 +31,9 @@ using Sink = std::function<void(const LogEntry&)>;
 int AddSink(Sink sink);
 void RemoveSink(int id);
 
+/// Whether anybody would see an entry of that level: asked before a costly text is made.
+bool IsWanted(LogLevel level);
+
 /// The lowest level that reaches the terminal. Sinks receive everything.
 void SetTerminalLevel(LogLevel level);
 

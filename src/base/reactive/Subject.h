@@ -26,6 +26,7 @@ public:
         sinks_ = std::make_shared<const List>(std::move(list));
     }
     std::shared_ptr<const List> Get() const { return sinks_; }
+    bool IsEmpty() const { return sinks_->empty(); }
     std::shared_ptr<const List> Clear() { return std::exchange(sinks_, std::make_shared<const List>()); }
 
 private:
@@ -92,10 +93,12 @@ public:
     void OnNext(const T& value = T()) const { core_->Next(value); }
     void OnError(const std::exception_ptr& error) const { core_->Error(error); }
     void OnCompleted() const { core_->Complete(); }
+    bool HasObservers() const { return !core_->sinks.IsEmpty(); }
 
     Observable<T> AsObservable() const
     {
-        return Observable<T>([core = core_](const auto& sink) { return Detail::SubjectCore<T>::Subscribe(core, sink); });
+        return Observable<T>(
+            [core = core_](const auto& sink) { return Detail::SubjectCore<T>::Subscribe(core, sink); });
     }
     operator Observable<T>() const { return AsObservable(); }
 

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "base/json/Record.h"
+
+#include <QString>
+
+namespace Norvane::Application::Config {
+
+/// One backend with its keys. The keys are credentials: none is ever logged or shown.
+struct ApplicationConfig {
+    QString baseUrl;                    ///< of the API, before the version
+    QString socketUrl;                  ///< before "/socket.io/"
+    QString version;                    ///< of the API; stands between the base address and the endpoint as it is
+    int namespaceDestroyDelayInMs = 0;  ///< how long a socket namespace lives on without listeners
+    QString VNK_API_SECRET;             ///< signs the registration of a device
+    QString appflyerId;
+    QString helpshiftAppId;
+    QString helpshiftAndroidId;
+    QString helpshiftRestApiKey;
+    QString helpshiftDomain;
+    NORVANE_RECORD(ApplicationConfig, baseUrl, socketUrl, version, namespaceDestroyDelayInMs, VNK_API_SECRET,
+                   appflyerId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey, helpshiftDomain)
+};
+
+/// Which backend this build talks to: "development", "qa" or "production".
+struct ApplicationEnvironmentConfig {
+    QString environment;
+    NORVANE_RECORD(ApplicationEnvironmentConfig, environment)
+};
+
+}  // namespace Norvane::Application::Config

@@ -1,0 +1,149 @@
+#include "base/socketio/Socket.h"
+
+#include "base/log/Log.h"
+#include "base/socketio/SocketManager.h"
+
+#include <nlohmann/json.hpp>
+
+#include <algorithm>
+
+namespace Norvane::Base::SocketIo {
+
+namespace {
+
+JsonValue TextValue(const QString& text) { return Json(text.toStdString()); }
+
+}  // namespace
+
+Socket::Socket(std::shared_ptr<SocketManager> manager, QString name)
+    : manager_(std::move(manager)), name_(std::move(name))
+{
+}
+
+void Socket::Emit(const QString& eventName, const Arguments& arguments)
+{
+    Packet packet{Packet::Type::Event, name_, {}, {}};
+    Arguments list{TextValue(eventName)};
+    list.insert(list.end(), arguments.begin(), arguments.end());
+    packet.payload = manager_->Encoder().Encode(list);
+    Send(std::move(packet));
+}
+
+qint64 Socket::Emit(const QString& eventName, const Arguments& arguments, Acknowledgement acknowledgement)
+{
+    const qint64 ackId = nextAckId_++;
+    Packet packet{Packet::Type::Event, name_, ackId, {}};
+    Arguments list{TextValue(eventName)};
+    list.insert(list.end(), arguments.begin(), arguments.end());
+    packet.payload = manager_->Encoder().Encode(list);
+    acknowledgements_.emplace(ackId, std::move(acknowledgement));
+    Send(std::move(packet));
+    return ackId;
+}
+
+void Socket::Forget(qint64 ackId)
+{
+    acknowledgements_.erase(ackId);
+    std::erase_if(waiting_, [ackId](const Packet& packet) {
+        return packet.type == Packet::Type::Event && packet.ackId == ackId;
+    });
+}
+
+void Socket::Send(Packet packet)
+{
+    if (isOpen_)
+        manager_->Send(packet);
+    else
+        waiting_.push_back(std::move(packet));
+}
+
+void Socket::Connect()
+{
+    if (isActive_)
+        return;
+    isActive_ = true;
+    manager_->Join(shared_from_this());
+}
+
+void Socket::Disconnect()
+{
+    if (isOpen_)
+        manager_->Send({Packet::Type::Disconnect, name_, {}, {}});
+    Leave(QStringLiteral("io client disconnect"));
+}
+
+void Socket::OnConnectionOpened() { manager_->Send({Packet::Type::Connect, name_, {}, {}}); }
+
+void Socket::OnConnectionClosed(const QString& reason)
+{
+    if (!std::exchange(isOpen_, false))
+        return;
+    acknowledgements_.clear();  // the server will not answer any more
+    Raise({Events::Disconnect, {TextValue(reason)}, {}});
+}
+
+void Socket::Leave(const QString& reason)
+{
+    isActive_ = false;
+    waiting_.clear();
+    acknowledgements_.clear();
+    manager_->Leave(*this);
+    OnConnectionClosed(reason);
+}
+
+void Socket::OnPacket(const Packet& packet)
+{
+    switch (packet.type) {
+    case Packet::Type::Connect:
+        isOpen_ = true;
+        for (const Packet& waiting : std::exchange(waiting_, {}))
+            manager_->Send(waiting);
+        Raise({Events::Connect, {}, {}});
+        break;
+    case Packet::Type::Disconnect: Leave(QStringLiteral("io server disconnect")); break;
+    case Packet::Type::Event: OnEvent(packet); break;
+    case Packet::Type::Ack:
+        if (auto entry = acknowledgements_.extract(packet.ackId.value_or(-1)))
+            entry.mapped()(manager_->Encoder().Decode(packet.payload));
+        break;
+    case Packet::Type::ConnectError:
+        Log::Warning(QStringLiteral("the server refuses the namespace ") + name_);
+        Leave({});
+        break;
+    case Packet::Type::BinaryEvent:
+    case Packet::Type::BinaryAck: Log::Warning(QStringLiteral("binary packets are not understood: ") + name_); break;
+    }
+}
+
+void Socket::OnEvent(const Packet& packet)
+{
+    SocketEvent event;
+    event.arguments = manager_->Encoder().Decode(packet.payload);
+    if (event.arguments.empty() || !event.arguments.front().Get().is_string()) {
+        Log::Warning(QStringLiteral("an event without a name on ") + name_);
+        return;
+    }
+    event.name = QString::fromStdString(event.arguments.front().Get().get_ref<const std::string&>());
+    event.arguments.erase(event.arguments.begin());
+    if (packet.ackId) {
+        event.acknowledge = [weak = weak_from_this(), ackId = packet.ackId](const Arguments& answer) {
+            if (const auto self = weak.lock(); self && self->isOpen_)
+                self->manager_->Send({Packet::Type::Ack, self->name_, ackId, self->manager_->Encoder().Encode(answer)});
+        };
+    }
+    Raise(event);
+}
+
+void Socket::Raise(const SocketEvent& event) const
+{
+    const auto handler = handler_;  // it may set another one
+    if (!handler)
+        return;
+    try {
+        handler(event);
+    } catch (...) {
+        Log::Exception(std::current_exception());
+    }
+}
+
+}  // namespace Norvane::Base::SocketIo

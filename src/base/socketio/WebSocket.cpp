@@ -1,0 +1,61 @@
+#include "base/socketio/IWebSocket.h"
+
+#include <QNetworkProxy>
+#include <QWebSocket>
+
+namespace Norvane::Base::SocketIo {
+
+namespace {
+
+/// No message of the game comes near it; more would only fill the memory.
+constexpr quint64 largestMessage = 16 * 1024 * 1024;
+
+class WebSocket : public IWebSocket {
+public:
+    WebSocket() : socket_(new QWebSocket)
+    {
+        socket_->setProxy(QNetworkProxy::NoProxy);
+        socket_->setMaxAllowedIncomingMessageSize(largestMessage);
+        socket_->setMaxAllowedIncomingFrameSize(largestMessage);
+        // The handlers are copied: they may drop this object.
+        QObject::connect(socket_, &QWebSocket::textMessageReceived, socket_, [this](const QString& text) {
+            const auto handler = onText;
+            handler(text);
+        });
+        // Queued, since sending may find the connection broken.
+        QObject::connect(
+            socket_, &QWebSocket::disconnected, socket_, [this] { Close(); }, Qt::QueuedConnection);
+        QObject::connect(
+            socket_, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error), socket_, [this] { Close(); },
+            Qt::QueuedConnection);
+    }
+    ~WebSocket() override
+    {
+        socket_->disconnect();
+        socket_->close();
+        socket_->deleteLater();  // it may be calling this very moment
+    }
+
+    void Open(const QUrl& url) override { socket_->open(url); }
+    void Send(const QString& text) override
+    {
+        socket_->sendTextMessage(text);
+        socket_->flush();
+    }
+
+private:
+    void Close()
+    {
+        const auto handler = std::exchange(onClosed, {});
+        if (handler)
+            handler(socket_->errorString());
+    }
+
+    QWebSocket* socket_;
+};
+
+}  // namespace
+
+std::unique_ptr<IWebSocket> CreateWebSocket() { return std::make_unique<WebSocket>(); }
+
+}  // namespace Norvane::Base::SocketIo

@@ -1,0 +1,210 @@
+#include "application/socketservice/CustomJsonEncoder.h"
+#include "application/socketservice/SocketNamespace.h"
+#include "base/json/Serialization.h"
+#include "base/time/ManualClock.h"
+#include "domain/socketservice/SocketExceptions.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::Application::SocketService {
+namespace {
+
+using namespace std::chrono_literals;
+using Domain::SocketService::DisconnectException;
+
+/// The far end of the connection, in the test's hands.
+struct Wire {
+    struct WebSocket : Base::SocketIo::IWebSocket {
+        explicit WebSocket(Wire& owner) : wire(owner) { wire.current = this; }
+        ~WebSocket() override { wire.current = nullptr; }
+        void Open(const QUrl& url) override { wire.opened << url; }
+        void Send(const QString& text) override { wire.sent << text; }
+        Wire& wire;
+    };
+
+    void Say(const char* text) const { current->onText(QString::fromUtf8(text)); }
+    void Break() const { current->onClosed(QStringLiteral("broken")); }
+    /// Lets the client in and says that the namespace is ready.
+    void Welcome() const
+    {
+        Say(R"(0{"sid":"x","pingInterval":25000,"pingTimeout":20000})");
+        Say(R"(40/room,{"sid":"y"})");
+        Say(R"(42/room,["connect.ok"])");
+    }
+
+    WebSocket* current = nullptr;
+    QList<QUrl> opened;
+    QStringList sent;
+};
+
+struct SocketNamespaceTest : testing::Test {
+    SocketNamespaceTest()
+    {
+        Base::SocketIo::SocketOptions options;
+        options.address = QUrl(QStringLiteral("https://host/socket.io/"));
+        manager = std::make_shared<Base::SocketIo::SocketManager>(
+            clock, options, [this] { return std::make_unique<Wire::WebSocket>(wire); });
+    }
+    ~SocketNamespaceTest() override { manager->Close(); }
+
+    std::shared_ptr<SocketNamespace> Open(bool autoReconnect = true)
+    {
+        return std::make_shared<SocketNamespace>(clock, manager, QStringLiteral("/room"), 1000, autoReconnect);
+    }
+
+    /// The message of the error that the task has failed with.
+    template <class Error, class T>
+    static QString Failure(const Base::Task<T>& task)
+    {
+        try {
+            task.Result();
+        } catch (const Error& error) {
+            return error.Message();
+        }
+        return {};
+    }
+
+    Wire wire;
+    std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
+    std::shared_ptr<Base::SocketIo::SocketManager> manager;
+};
+
+TEST_F(SocketNamespaceTest, IsReadyWithItsFirstConnectOk)
+{
+    const auto room = Open();
+    EXPECT_EQ(wire.opened.front(), QUrl(QStringLiteral("wss://host/socket.io/?EIO=4&transport=websocket")));
+    const auto early = room->Initialized();
+    clock->Advance(10000ms);
+    EXPECT_EQ(Failure<Base::TimeoutException>(early), u"Connect.ok for /room timed out after 10000 ms!");
+    clock->Advance(2000ms);
+    const auto ready = room->Initialized();
+    EXPECT_FALSE(ready.IsCompleted());
+    wire.Welcome();
+    EXPECT_NO_THROW(ready.Result());
+    wire.Break();
+    EXPECT_TRUE(room->Initialized().IsCompleted());
+}
+
+TEST_F(SocketNamespaceTest, ACallEndsOnceAndFreesItsEvent)
+{
+    const auto room = Open();
+    wire.Welcome();
+    const auto late = room->Rpc(QStringLiteral("rjoin"), {}, {});
+    EXPECT_THROW(room->Rpc(QStringLiteral("rjoin"), {}, {}).Forget(),
+                 Domain::SocketService::DuplicatedRpcSocketServiceException);
+    clock->Advance(20000ms);
+    wire.Say("2");
+    clock->Advance(10000ms);
+    EXPECT_EQ(Failure<Base::TimeoutException>(late), u"Request rjoin timed out after 30000 ms!");
+
+    const auto second = room->Rpc(QStringLiteral("rjoin"), {}, {});
+    wire.Say(R"(43/room,0["too late"])");
+    EXPECT_FALSE(second.IsCompleted());
+    wire.Say(R"(43/room,1["now"])");
+    EXPECT_EQ(Base::FromJson<QString>(second.Result()), u"now");
+
+    const auto byEvent = room->Rpc(QStringLiteral("rleav"), QStringLiteral("0"), {}, {});
+    const auto lost = room->Rpc(QStringLiteral("rrdy"), {}, {});
+    wire.Say(R"(42/room,["0",{"status":"ok"}])");
+    EXPECT_EQ(byEvent.Result().Get()["status"], "ok");
+    wire.Say("41/room,");
+    EXPECT_EQ(Failure<DisconnectException>(lost), u"Disconnected on rrdy");
+}
+
+TEST_F(SocketNamespaceTest, WhatIsSaidTooEarlyLeavesAfterJoining)
+{
+    const auto room = Open();
+    room->Emit(QStringLiteral("hello"), {});
+    const auto forgotten = room->Rpc(QStringLiteral("old"), {}, 5000);
+    clock->Advance(5000ms);
+    EXPECT_TRUE(forgotten.IsFaulted());
+    wire.Welcome();
+    EXPECT_EQ(wire.sent, QStringList({QStringLiteral("40/room,"), QStringLiteral(R"(42/room,["hello"])")}));
+}
+
+TEST_F(SocketNamespaceTest, ListenersOutliveAReconnectionAndOnceStaysOnce)
+{
+    const auto room = Open(false);
+    int always = 0, once = 0, lost = 0;
+    const auto first = room->On(QStringLiteral("news"), [&always](const auto&) { ++always; });
+    const auto second = room->Once(QStringLiteral("news"), [&once](const auto&) { ++once; });
+    const auto third = room->OnConnectionLost().SafeSubscribe([&lost] { ++lost; });
+    wire.Welcome();
+    wire.Break();  // without autoReconnect the namespace stays away until it is asked for
+    EXPECT_EQ(lost, 1);
+    clock->Advance(60000ms);
+    EXPECT_EQ(wire.opened.size(), 1);
+    room->Connect();
+    wire.Welcome();
+    wire.Say(R"(42/room,["news"])");
+    wire.Say(R"(42/room,["news"])");
+    EXPECT_EQ(always, 2);
+    EXPECT_EQ(once, 1);
+}
+
+TEST_F(SocketNamespaceTest, TriesSevenTimesAndGivesUp)
+{
+    const auto room = Open();
+    int attempts = 0, failed = 0;
+    const auto first = room->OnReconnectAttempt().SafeSubscribe([&attempts] { ++attempts; });
+    const auto second = room->OnReconnectFailed().SafeSubscribe([&failed] { ++failed; });
+    wire.Welcome();
+    clock->Advance(45000ms);  // no ping comes
+    std::vector<Base::Milliseconds> delays;
+    while (failed == 0 && attempts < 20) {
+        const Base::Milliseconds start = clock->Now();
+        const int before = attempts;
+        clock->AdvanceUntil([&] { return attempts > before; }, 30000ms);
+        delays.push_back(clock->Now() - start);
+        if (wire.current)
+            wire.Break();
+    }
+    EXPECT_EQ(attempts, 7);
+    EXPECT_EQ(delays, (std::vector<Base::Milliseconds>{2000ms, 4000ms, 5000ms, 5000ms, 5000ms, 5000ms, 5000ms}));
+}
+
+TEST_F(SocketNamespaceTest, DestroysItselfWhenNobodyListens)
+{
+    const auto room = Open();
+    int destroyed = 0;
+    const auto handle = room->OnDestroyed().SafeSubscribe([&destroyed] { ++destroyed; });
+    wire.Welcome();
+    room->On(QStringLiteral("news"), [](const auto&) {}).Dispose();
+    clock->Advance(900ms);
+    auto listener = room->On(QStringLiteral("news"), [](const auto&) {});
+    clock->Advance(900ms);
+    EXPECT_EQ(destroyed, 0);
+    listener.Dispose();
+    clock->Advance(1000ms);
+    EXPECT_EQ(destroyed, 1);
+    EXPECT_EQ(wire.sent.back(), u"41/room,");
+}
+
+TEST_F(SocketNamespaceTest, GoesOnAfterNonsense)
+{
+    const auto room = Open();
+    int news = 0;
+    const auto broken = room->On(QStringLiteral("news"), [](const auto&) { throw Base::ArgumentException(); });
+    const auto listener = room->On(QStringLiteral("news"), [&news](const auto&) { ++news; });
+    wire.Welcome();
+    for (const char* text :
+         {"", "x", "4", "49", "42", "42/room,", "42/room,{", "42/room,[]", "42/room,[5]", "42/other,[\"a\"]",
+          "43/room,", "43/room,99[1]", "42/room,[\"unknown\"]", "51-/room,[\"binary\",{\"num\":0}]"})
+        wire.Say(text);
+    wire.Say(R"(42/room,["news"])");
+    EXPECT_EQ(news, 1);
+    EXPECT_TRUE(room->IsConnected());
+}
+
+TEST_F(SocketNamespaceTest, CredentialsStayOutOfTheLog)
+{
+    const Base::LogCapture log;
+    const CustomJsonEncoder encoder;
+    encoder.Encode({Base::ParseJson(R"({"password": {"new": "secret1"}, "token" : "secret2", "seat": "visible"})")});
+    EXPECT_THROW(encoder.Decode(R"(["x", {"mobileId": "sec\"ret3", "accessToken":)"), Base::JsonException);
+    EXPECT_TRUE(log.Contains(QStringLiteral("visible")));
+    EXPECT_FALSE(log.Contains(QStringLiteral("ret")));
+}
+
+}  // namespace
+}  // namespace Norvane::Application::SocketService
