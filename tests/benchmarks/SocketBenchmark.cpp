@@ -2,6 +2,7 @@
 #include "base/json/Serialization.h"
 #include "base/time/EventLoopClock.h"
 #include "socketio/OfficialServer.h"
+#include "support/Await.h"
 
 #include <benchmark/benchmark.h>
 
@@ -19,13 +20,6 @@ struct Program {
     QCoreApplication application{count, arguments};
 };
 
-template <class T>
-void Await(const Base::Task<T>& task)
-{
-    while (!task.IsCompleted())
-        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-}
-
 /// Acknowledged round trips to the official server, one after the other. Wanted: at least as many as below.
 void RoundTrips(benchmark::State& state)
 {
@@ -35,8 +29,8 @@ void RoundTrips(benchmark::State& state)
     Base::SocketIo::SocketOptions options;
     options.address = server.Address();
     const auto manager = std::make_shared<Base::SocketIo::SocketManager>(clock, options);
-    const auto root = std::make_shared<Norvane::Application::SocketService::SocketNamespace>(clock, manager, QStringLiteral("/"),
-                                                                                    1000, true);
+    const auto root = std::make_shared<Norvane::Application::SocketService::SocketNamespace>(
+        clock, manager, QStringLiteral("/"), 1000, true);
     const Base::JsonValue data = Base::ParseJson(R"({"seat": 3, "name": "somebody"})");
     Await(root->Initialized());
     for (auto _ : state) {

@@ -3,11 +3,9 @@
 #include "base/time/ManualClock.h"
 #include "domain/socketservice/SocketExceptions.h"
 #include "socketio/OfficialServer.h"
+#include "support/Await.h"
 
 #include <gtest/gtest.h>
-
-#include <QCoreApplication>
-#include <QTimer>
 
 namespace Norvane::Tests {
 namespace {
@@ -35,24 +33,6 @@ struct ConversationTest : testing::Test {
     std::shared_ptr<SocketNamespace> Open(const char* name, bool autoReconnect = true)
     {
         return std::make_shared<SocketNamespace>(clock, manager, QString::fromUtf8(name), 1000, autoReconnect);
-    }
-
-    template <class Condition>
-    static bool Await(Condition condition)
-    {
-        QTimer limit;
-        limit.setSingleShot(true);
-        limit.start(5000);
-        while (!condition() && limit.isActive())
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-        return condition();
-    }
-
-    template <class T>
-    static T Await(const Base::Task<T>& task)
-    {
-        EXPECT_TRUE(Await([&task] { return task.IsCompleted(); }));
-        return task.Result();
     }
 
     static Base::JsonValue Text(const QString& text) { return Base::ToJson(text); }

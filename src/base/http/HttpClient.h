@@ -1,0 +1,54 @@
+#pragma once
+
+#include "base/task/Task.h"
+#include "base/time/Clock.h"
+
+#include <QNetworkAccessManager>
+#include <QUrl>
+
+namespace Norvane::Base::Http {
+
+using Headers = std::vector<std::pair<QByteArray, QByteArray>>;
+
+struct HttpRequest {
+    QByteArray method = "GET";
+    QUrl url;
+    Headers headers;
+    QByteArray body;
+    Milliseconds connectTimeout{20000};
+    Milliseconds timeout{60000};  ///< from the established connection to the end of the answer
+    bool mayChangeHost = false;   ///< whether a redirect to another host is followed: never with a credential
+};
+
+struct HttpResponse {
+    int status = 0;
+    QString statusMessage;
+    Headers headers;
+    QByteArray body;
+
+    /// The first header of that name, in whatever case; null when there is none.
+    QByteArray Header(const QByteArray& name) const;
+};
+
+/// No answer came: no connection, a wrong certificate, a time-out, an answer without end.
+class HttpException : public Exception {
+public:
+    using Exception::Exception;
+};
+
+/// Sends requests; each is tried once, and any number run side by side. An answer of any status is an answer.
+class HttpClient {
+public:
+    /// An answer that is larger fails: nothing that the game asks for comes near it.
+    static constexpr qint64 largestBody = 32 * 1024 * 1024;
+
+    explicit HttpClient(std::shared_ptr<Clock> clock);
+
+    Task<HttpResponse> Send(const HttpRequest& request);
+
+private:
+    std::shared_ptr<Clock> clock_;
+    QNetworkAccessManager network_;
+};
+
+}  // namespace Norvane::Base::Http
