@@ -125,5 +125,11 @@ TEST_F(ConversationTest, StaysOutWhenTheServerSendsItAway)
     EXPECT_TRUE(Await([&room] { return room->IsConnected(); }));
 }
 
+TEST_F(ConversationTest, TellsOfARefusalAtOnce)
+{
+    const auto nowhere = Open("/nowhere");
+    EXPECT_THROW(Await(nowhere->Initialized()), Domain::SocketService::SocketServiceException);
+}
+
 }  // namespace
 }  // namespace Norvane::Tests

@@ -24,6 +24,11 @@ NORVANE_ENUM(EDisconnectReason, {EDisconnectReason::ServerDisconnect, "ServerDis
              {EDisconnectReason::ForceDisconnect, "ForceDisconnect", "force disconnect"},
              {EDisconnectReason::PingTimeout, "PingTimeout", "ping timeout"})
 
+struct Refusal {
+    QString message;
+    NORVANE_RECORD(Refusal, message)
+};
+
 /// Only a side that leaves on purpose loses nothing; a reason of another transport is a loss too.
 bool IsLoss(const QString& reason)
 {
@@ -70,10 +75,8 @@ void SocketNamespace::AttachInternalListeners()
         return;
     socket_->SetHandler([this](const Base::SocketIo::SocketEvent& event) { OnEvent(event); });
     initializationTimer_ = clock_->After(Base::Milliseconds(INITIALIZATION_TIMEOUT_MS), [this] {
-        if (!initialized_.IsCompleted()) {
-            FailInitialized(std::make_exception_ptr(Base::TimeoutException(
-                QStringLiteral("Connect.ok for %1 timed out after %2 ms!").arg(name_).arg(INITIALIZATION_TIMEOUT_MS))));
-        }
+        FailInitialized(std::make_exception_ptr(Base::TimeoutException(
+            QStringLiteral("Connect.ok for %1 timed out after %2 ms!").arg(name_).arg(INITIALIZATION_TIMEOUT_MS))));
     });
     Log(QStringLiteral(" <color=green>AttachInternalListeners</color> for ") + name_);
     PrintListeners(QStringLiteral("Attach internal listeners"));
@@ -108,6 +111,8 @@ void SocketNamespace::HandleInternally(const Base::SocketIo::SocketEvent& event)
         OnConnectOk();
     } else if (event.name == Events::Disconnect) {
         HandleDisconnect(event.arguments);
+    } else if (event.name == Events::ConnectError) {
+        OnConnectError(event.arguments);
     } else if (event.name == Events::Connect) {
         Log(QStringLiteral(" <color=green>Got CONNECT on %1</color>").arg(name_));
     } else if (event.name == Events::Reconnect) {
@@ -136,13 +141,22 @@ void SocketNamespace::OnConnectOk()
         onReconnect_.OnNext();
 }
 
+void SocketNamespace::OnConnectError(const Arguments& arguments)
+{
+    const QString message = Base::FromJson<Refusal>(arguments.front()).message;
+    Base::Log::Warning(Tag + QStringLiteral(" <color=red>Got error on %1</color>: %2").arg(name_, message));
+    hasInternalListeners_ = false;  // the next Connect begins anew
+    initializationTimer_.Dispose();
+    FailInitialized(std::make_exception_ptr(
+        Domain::SocketService::SocketServiceException(QStringLiteral("Server error! Message: ") + message)));
+}
+
 void SocketNamespace::HandleDisconnect(const Arguments& arguments)
 {
     const QString reason = arguments.empty() ? QString() : Base::FromJson<QString>(arguments.front());
     Log(QStringLiteral(" <color=red>Got disconnect on %1 with reason: %2</color>").arg(name_, reason));
     const std::vector<CallPtr> calls = calls_;
-    if (!initialized_.IsCompleted())
-        FailInitialized(std::make_exception_ptr(DisconnectException(name_ + QStringLiteral(" got disconnected"))));
+    FailInitialized(std::make_exception_ptr(DisconnectException(name_ + QStringLiteral(" got disconnected"))));
     if (!autoReconnect_)
         Disconnect();
     if (IsLoss(reason))
@@ -158,6 +172,8 @@ void SocketNamespace::HandleDisconnect(const Arguments& arguments)
 /// Those who ask from now on wait for the next attempt.
 void SocketNamespace::FailInitialized(const std::exception_ptr& error)
 {
+    if (initialized_.IsCompleted())
+        return;
     const auto failed = std::exchange(initialized_, Base::TaskCompletionSource<>());
     failed.TrySetException(error);
 }

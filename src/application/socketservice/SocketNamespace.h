@@ -62,7 +62,9 @@ private:
     void OnEvent(const Base::SocketIo::SocketEvent& event);
     void HandleInternally(const Base::SocketIo::SocketEvent& event);
     void OnConnectOk();
+    void OnConnectError(const Arguments& arguments);
     void HandleDisconnect(const Arguments& arguments);
+    /// Does nothing once the namespace has been ready.
     void FailInitialized(const std::exception_ptr& error);
 
     EventListener AttachListener(ListenerPtr listener);

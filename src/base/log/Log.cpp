@@ -37,7 +37,7 @@ const char* Label(LogLevel level)
     return "log";
 }
 
-void Write(LogLevel level, const QString& text)
+void Write(LogLevel level, const QString& text, const std::exception_ptr& exception = {})
 {
     LogState& state = State();
     const std::lock_guard lock(state.mutex);
@@ -45,7 +45,7 @@ void Write(LogLevel level, const QString& text)
         std::fprintf(stderr, "%s: %s\n", Label(level), Log::WithoutMarkup(text).toUtf8().constData());
     const auto sinks = state.sinks;
     for (const auto& [id, sink] : sinks)
-        sink({level, text});
+        sink({level, text, exception});
 }
 
 }  // namespace
@@ -56,8 +56,11 @@ void Debug(const QString& text) { Write(LogLevel::Debug, text); }
 void Info(const QString& text) { Write(LogLevel::Info, text); }
 void Warning(const QString& text) { Write(LogLevel::Warning, text); }
 void Error(const QString& text) { Write(LogLevel::Error, text); }
-void Exception(const std::exception& error) { Write(LogLevel::Exception, Describe(error)); }
-void Exception(const std::exception_ptr& error) { Write(LogLevel::Exception, Describe(error)); }
+void Exception(const std::exception& error)
+{
+    Write(LogLevel::Exception, Describe(error), std::current_exception());  // it has just been caught
+}
+void Exception(const std::exception_ptr& error) { Write(LogLevel::Exception, Describe(error), error); }
 
 int AddSink(Sink sink)
 {

@@ -12,7 +12,8 @@ enum class LogLevel { Debug, Info, Warning, Error, Exception };
 
 struct LogEntry {
     LogLevel level;
-    QString text;  ///< May carry the console's colour markup: <color=#rrggbbaa>label</color>.
+    QString text;                       ///< May carry the console's colour markup: <color=#rrggbbaa>label</color>.
+    std::exception_ptr exception = {};  ///< Of an entry about an exception.
 };
 
 /// The application's one log. Any thread may write; sinks are called one at a time, on the writer's thread.

@@ -93,6 +93,9 @@ void Socket::Leave(const QString& reason)
 
 void Socket::OnPacket(const Packet& packet)
 {
+    const bool isEntry = packet.type == Packet::Type::Connect || packet.type == Packet::Type::ConnectError;
+    if (!isOpen_ && !isEntry)
+        return;  // meant for the stay before this one
     switch (packet.type) {
     case Packet::Type::Connect:
         isOpen_ = true;
@@ -107,8 +110,8 @@ void Socket::OnPacket(const Packet& packet)
             entry.mapped()(manager_->Encoder().Decode(packet.payload));
         break;
     case Packet::Type::ConnectError:
-        Log::Warning(QStringLiteral("the server refuses the namespace ") + name_);
         Leave({});
+        Raise({Events::ConnectError, {ParseJson(packet.payload)}, {}});
         break;
     case Packet::Type::BinaryEvent:
     case Packet::Type::BinaryAck: Log::Warning(QStringLiteral("binary packets are not understood: ") + name_); break;

@@ -20,8 +20,9 @@ struct SocketEvent {
 
 namespace Events {
 inline constexpr QLatin1StringView Connect("connect");
-inline constexpr QLatin1StringView Disconnect("disconnect");  ///< with the reason
-inline constexpr QLatin1StringView Reconnect("reconnect");    ///< the connection is back; the namespace follows
+inline constexpr QLatin1StringView ConnectError("connect_error");  ///< the server refuses; with {"message"}
+inline constexpr QLatin1StringView Disconnect("disconnect");       ///< with the reason
+inline constexpr QLatin1StringView Reconnect("reconnect");         ///< the connection is back; the namespace follows
 inline constexpr QLatin1StringView ReconnectAttempt("reconnect_attempt");
 inline constexpr QLatin1StringView ReconnectFailed("reconnect_failed");
 }  // namespace Events

@@ -24,7 +24,7 @@ public:
 
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return profile_; }
     Base::Observable<Domain::Profile::Wallet> Wallet() const override { return {}; }
-    Base::Observable<Domain::Profile::XP> Xp() const override { return {}; }
+    Base::Observable<Domain::Profile::XP> Xp() const override { return xp; }
     Base::Observable<Domain::Profile::Settings> Settings() const override { return {}; }
     Base::Observable<Domain::Profile::Stats> Stats() const override { return {}; }
     Base::Observable<Domain::Profile::Permissions> Permissions() const override { return {}; }
@@ -34,6 +34,8 @@ public:
     Core::UserId CurrentUserId() const override { return Core::UserId(UserId()); }
     bool SkippiesEnabled() const override { return false; }
     bool XpBoosterActive() const override { return false; }
+
+    Base::Subject<Domain::Profile::XP> xp;
 
 private:
     Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;

@@ -54,6 +54,8 @@ Base::Task<Base::JsonValue> GameRoomSdk::Connect()
     } catch (const SocketService::DisconnectException& error) {
         throw RoomConnectionRejectedException(
             QString(), QStringLiteral("%1 got disconnected. Message: %2").arg(roomId_, error.Message()));
+    } catch (const SocketService::SocketServiceException& error) {
+        throw RoomConnectionRejectedException(QString(), error.Message());
     }
     const auto guard = clock_->After(roomTimeout, [room, id = roomId_] {
         Base::Log::Warning(QStringLiteral("ConnectToGameRoom timed out.."));

@@ -1,0 +1,45 @@
+#include "domain/persistentdata/HomePersistentRepository.h"
+
+#include "base/json/EnumUtils.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+#include <algorithm>
+#include <set>
+
+namespace Norvane::Domain::PersistentData {
+
+HomePersistentRepository::HomePersistentRepository(std::shared_ptr<ISaveSystem> saveSystem,
+                                                   std::shared_ptr<Users::ICurrentUserDataRepository> currentUser,
+                                                   std::shared_ptr<Config::IConfigRepository> configRepository)
+    : UserPersistentRepository(std::move(saveSystem), currentUser),
+      configRepository_(std::move(configRepository)),
+      xpSubscription_(currentUser->Xp().SafeSubscribe([this](const Profile::XP& xp) { OnXpChanged(xp); }))
+{
+}
+
+void HomePersistentRepository::SetInitialBoardsMinLevels(int initialLevel)
+{
+    previousLevel_ = initialLevel;
+    std::set<int> levels;
+    for (const PresetIds tier : {PresetIds::Beginners, PresetIds::Rookies, PresetIds::Advanced}) {
+        for (const auto& pool : configRepository_->Content().matchmaking.pellworth.dynamicPools) {
+            if (pool.active && pool.id.contains(Base::EnumUtils::EnumToString(tier)))
+                levels.insert(pool.roomSettings.requirements.minLevel);
+        }
+    }
+    boardsMinLevels_.assign(levels.begin(), levels.end());
+}
+
+/// The first level is the one that the player comes with: it unlocks nothing.
+void HomePersistentRepository::OnXpChanged(const Profile::XP& xp)
+{
+    if (!previousLevel_)
+        SetInitialBoardsMinLevels(xp.level);
+    const bool isBoardLevel = std::binary_search(boardsMinLevels_.begin(), boardsMinLevels_.end(), xp.level);
+    if (isBoardLevel && *previousLevel_ < xp.level)
+        Data().ShowNewUnlockedGameBoardAnimation.SetValueAndForceNotify(true);
+    previousLevel_ = xp.level;
+}
+
+}  // namespace Norvane::Domain::PersistentData

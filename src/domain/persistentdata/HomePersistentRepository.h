@@ -1,0 +1,85 @@
+#pragma once
+
+#include "base/injection/Scope.h"
+#include "domain/gamesetup/room/RoomSettings.h"
+#include "domain/persistentdata/UserPersistentRepository.h"
+#include "domain/profile/XP.h"
+
+#include <map>
+
+namespace Norvane::Domain::Config {
+class IConfigRepository;
+}
+
+namespace Norvane::Domain::PersistentData {
+
+/// The two room tiles of a board.
+enum class GameTileType { LEFT, RIGHT };
+NORVANE_ENUM(GameTileType, {GameTileType::LEFT, "LEFT"}, {GameTileType::RIGHT, "RIGHT"})
+
+/// The kinds of boards and rooms. The online boards are named like the tiers of their pools.
+enum class PresetIds { Singleplayer, Beginners, Rookies, Advanced, TournamentRoom, Duel };
+NORVANE_ENUM(PresetIds, {PresetIds::Singleplayer, "Singleplayer", "singlePlayer"},
+             {PresetIds::Beginners, "Beginners", "beginners"}, {PresetIds::Rookies, "Rookies", "rookies"},
+             {PresetIds::Advanced, "Advanced", "advanced"},
+             {PresetIds::TournamentRoom, "TournamentRoom", "tournamentRoom"}, {PresetIds::Duel, "Duel", "default"})
+
+struct HomePersistentData : IPersistentData<HomePersistentData> {
+    static constexpr auto FileName = "HomeData.json";
+    Base::ReactiveProperty<QString> GameMode{QStringLiteral("draw")};
+    Base::ReactiveProperty<int> BackboardIndex{-1};  ///< the last board's place among the tiers
+    Base::ReactiveProperty<int> PlayerCount{4};      ///< 2 for solo, 4 for partners
+    Base::ReactiveProperty<std::map<QString, GameTileType>> SelectedGameTileInBoards;  ///< by tier
+    Base::ReactiveProperty<int> UserLevel;  ///< when the home screen built its boards
+    Base::ReactiveProperty<bool> ShowNewUnlockedGameBoardAnimation;
+    Base::ReactiveProperty<bool> IsCurrentlyPlayingGameBoardAnimation;
+    NORVANE_RECORD_OF(IPersistentData, HomePersistentData, GameMode, BackboardIndex, PlayerCount,
+                      SelectedGameTileInBoards, UserLevel, ShowNewUnlockedGameBoardAnimation,
+                      IsCurrentlyPlayingGameBoardAnimation)
+
+    /// Who changes the number of players saves the store himself.
+    static constexpr bool IsAutoSaved(std::string_view name) { return name != "PlayerCount"; }
+};
+
+/// What the player has chosen on the home screen and, in memory only, the match that is about to be searched. Watches
+/// his level, and remembers when it has unlocked a board.
+class HomePersistentRepository : public UserPersistentRepository<HomePersistentData>, public Base::IDisposable {
+public:
+    /// The numbers of the match that the matchmaking screens show.
+    struct MatchmakingData {
+        int matchPoints = 0;
+        int gamePoints = 0;
+        QString gameMode;
+        int playerCount = 0;
+        int reward = 0;
+        int pointsPerWin = 0;
+        int pointsPerLoss = 0;
+    };
+
+    HomePersistentRepository(std::shared_ptr<ISaveSystem> saveSystem,
+                             std::shared_ptr<Users::ICurrentUserDataRepository> currentUser,
+                             std::shared_ptr<Config::IConfigRepository> configRepository);
+
+    void Dispose() override { xpSubscription_.Dispose(); }
+
+    const std::vector<QString> GameModes{QStringLiteral("draw"), QStringLiteral("block"), QStringLiteral("all_fives")};
+
+    QString PoolId;    ///< of the next online match
+    QString PresetId;  ///< sent with the next search
+    int PointsToWin = 0;
+    PresetIds presetId = PresetIds::Singleplayer;
+    std::optional<MatchmakingData> data;
+    std::optional<GameSetup::Room::RoomSettings> roomSettings;
+    QString tournamentId;  ///< null for ordinary matches
+
+private:
+    void SetInitialBoardsMinLevels(int initialLevel);
+    void OnXpChanged(const Profile::XP& xp);
+
+    std::shared_ptr<Config::IConfigRepository> configRepository_;
+    std::vector<int> boardsMinLevels_;  ///< ascending
+    std::optional<int> previousLevel_;
+    Base::Disposable xpSubscription_;
+};
+
+}  // namespace Norvane::Domain::PersistentData

@@ -1,0 +1,117 @@
+#include "application/TestSession.h"
+#include "application/gamesettings/GameSettingsRepository.h"
+#include "base/json/Serialization.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/users/FakeCurrentUserDataRepository.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::Application::GameSettings {
+namespace {
+
+using Domain::GameSettings::GameModeEnum;
+using Domain::PersistentData::GameTileType;
+
+struct FixedConfig : Domain::Config::IConfigRepository {
+    const Domain::Config::Content& Content() const override { return response.content; }
+    const Domain::Config::Core& Core() const override { return response.core; }
+    const Domain::Config::Social& Social() const override { return response.social; }
+    const Domain::Config::Platform& Platform() const override { return response.platform; }
+    const Domain::Config::Transactions& Transactions() const override { return response.transactions; }
+    Base::Task<ConfigResponse> GetConfig(ConfigRequest) override { return Base::CompletedTask(response); }
+    ConfigResponse response;
+};
+
+constexpr auto configuration = R"({"content": {"matchmaking": {"pellworth": {
+    "dynamicPools": [
+        {"id": "x:beginners:a", "active": true, "roomSettings": {"requirements": {"minLevel": 0}}},
+        {"id": "x:rookies:a", "active": true,
+         "roomSettings": {"requirements": {"minLevel": 10}, "transactions": {"bet": 500,
+                          "placementRewards": {"1": {"place": 1, "amount": 900}}}, "game": {"matchPoints": 1}},
+         "customSettings": [{"id": "game.gamePoints", "options": [
+            {"value": "100", "linkedTo": {"id": "game.mode", "value": "block"}},
+            {"value": 150, "linkedTo": {"id": "game.mode", "value": "draw"}}]}]},
+        {"id": "x:rookies:closed", "active": false, "roomSettings": {"requirements": {"minLevel": 11}}},
+        {"id": "x:advanced:a", "active": true, "roomSettings": {"requirements": {"minLevel": 20}}}],
+    "presets": [{"presetId": "default", "players": {"count": 2}, "game": {"matchPoints": 3, "players": {"count": 2}}}],
+    "customGames": {"customSettings": [
+        {"id": "game.gamePoints", "options": [{"value": 100, "linkedTo": {"id": "game.mode", "value": "all_fives"}}]},
+        {"id": "transactions.reward", "options": [{"value": 900, "linkedTo": {"id": "transactions.bet", "value": 500}}]}]}
+}}}})";
+
+struct GameSettingsTest : testing::Test {
+    GameSettingsTest()
+    {
+        config->response = Base::FromJsonText<FixedConfig::ConfigResponse>(configuration);
+        home = std::make_shared<Domain::PersistentData::HomePersistentRepository>(std::make_shared<Tests::NoFiles>(),
+                                                                                  user, config);
+        repository = std::make_unique<GameSettingsRepository>(home, config);
+    }
+    void ReachLevel(int level) const
+    {
+        Domain::Profile::XP xp;
+        xp.level = level;
+        user->xp.OnNext(xp);
+    }
+
+    std::shared_ptr<FixedConfig> config = std::make_shared<FixedConfig>();
+    std::shared_ptr<Domain::Users::FakeCurrentUserDataRepository> user =
+        std::make_shared<Domain::Users::FakeCurrentUserDataRepository>();
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home;
+    std::unique_ptr<GameSettingsRepository> repository;
+};
+
+TEST_F(GameSettingsTest, SearchesTheBestPoolThatTheLevelOpens)
+{
+    home->Data().UserLevel = 12;
+    EXPECT_FALSE(repository->GenerateRoomSearchArgs({}));  // no tile of that board is chosen
+    EXPECT_EQ(home->PoolId, u"x:rookies:a");
+    home->Data().SelectedGameTileInBoards =
+        std::map<QString, GameTileType>{{QStringLiteral("rookies"), GameTileType::RIGHT}};
+    const auto args = repository->GenerateRoomSearchArgs({});
+    ASSERT_TRUE(args);
+    EXPECT_EQ(Base::ToJsonText(*args),
+              R"({"poolId":"x:rookies:a","presetId":"rookies:domino:bo1-2","customPool":{"settings":[)"
+              R"({"id":"game.mode","value":"draw"},{"id":"game.tilesToDeal","value":5},)"
+              R"({"id":"players.count","value":4},{"id":"game.gamePoints","value":150}]}})");
+    EXPECT_EQ(home->Data().BackboardIndex.Value(), 2);
+    EXPECT_EQ(home->data->reward, 900);
+    EXPECT_FALSE(repository->GenerateRoomSearchArgs({QStringLiteral("block")}));  // its points are no number
+    EXPECT_EQ(repository->GetEntranceFee(home->PoolId), 500);
+    EXPECT_EQ(repository->GetEntranceFee(QStringLiteral("none")), 0);
+}
+
+TEST_F(GameSettingsTest, ADuelTakesItsNumbersFromTheBet)
+{
+    EXPECT_THROW(repository->GenerateDuelSearchArgs(GameModeEnum::AllFives, 0), Base::ApplicationException);
+    EXPECT_THROW(repository->GenerateDuelSearchArgs(GameModeEnum::AllFives, 7), Base::ApplicationException);
+    EXPECT_THROW(repository->GenerateDuelSearchArgs(GameModeEnum::Draw, 500), Base::ApplicationException);
+    EXPECT_FALSE(home->data);
+    home->roomSettings = config->response.content.matchmaking.pellworth.dynamicPools[1].roomSettings;
+    EXPECT_EQ(Base::ToJsonText(repository->GenerateDuelSearchArgs(GameModeEnum::AllFives, 0)),
+              R"({"poolId":null,"presetId":"default","customPool":{"settings":[)"
+              R"({"id":"game.mode","value":"all_fives"},{"id":"game.gamePoints","value":100},)"
+              R"({"id":"transactions.bet","value":500},{"id":"transactions.reward","value":900}]}})");
+    EXPECT_EQ(home->data->playerCount, 2);
+}
+
+TEST_F(GameSettingsTest, ALevelUnlocksItsBoardOnce)
+{
+    auto& unlocked = home->Data().ShowNewUnlockedGameBoardAnimation;
+    ReachLevel(10);  // he comes with it
+    ReachLevel(11);
+    EXPECT_FALSE(unlocked.Value());
+    ReachLevel(20);
+    EXPECT_TRUE(unlocked.Value());
+    unlocked = false;
+    ReachLevel(20);
+    EXPECT_FALSE(unlocked.Value());
+    home->Dispose();
+    ReachLevel(0);
+    ReachLevel(10);
+    EXPECT_FALSE(unlocked.Value());
+}
+
+}  // namespace
+}  // namespace Norvane::Application::GameSettings
