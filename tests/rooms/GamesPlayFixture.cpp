@@ -144,19 +144,24 @@ Player::Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const
 
 Player::Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<FakeConnection> theConnection,
                const Domain::Config::Content& content)
-    : connection(std::move(theConnection)),
-      notifications(std::make_shared<FakeNotifications>()),
-      id_(connection->PlayerId())
+    : Player(std::move(clock), theConnection, theConnection->PlayerId(), content)
+{
+    connection = std::move(theConnection);
+}
+
+Player::Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<Domain::SocketService::ISocketService> line,
+               const QString& id, const Domain::Config::Content& content)
+    : notifications(std::make_shared<FakeNotifications>()), id_(id)
 {
     navigator->onTableOpened = [this] { SitDown(); };
     const auto userData = std::make_shared<FakeUserData>(id_);
     gameService = std::make_shared<Client::ClientGameService>(userData, navigator);
-    roomFactory = std::make_shared<Domain::GameSetup::Room::RoomFactory>(clock, connection, gameService, navigator,
+    roomFactory = std::make_shared<Domain::GameSetup::Room::RoomFactory>(clock, line, gameService, navigator,
                                                                          notifications, userData);
-    service = std::make_shared<GamesPlayClient::GamesPlayClientService>(clock, connection, roomFactory,
+    service = std::make_shared<GamesPlayClient::GamesPlayClientService>(clock, line, roomFactory,
                                                                         std::make_shared<FakeConfig>(content));
     service->Initialize(id_, content.games.list.front().id);
-    connection->CreateNamespace(QStringLiteral("/"), 0, true);
+    line->CreateNamespace(QStringLiteral("/"), 0, true);
 }
 
 Base::Task<> Player::Search(int customSetting) const

@@ -25,13 +25,15 @@ public:
 class FakeNotifications;
 class FakeUserData;
 
-/// One player with the whole client of online play, on a fake connection. At the table he plays the first tile that he
+/// One player with the whole client of online play, on a fake connection or another line. At the table he plays the first tile that he
 /// may.
 class Player {
 public:
     Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id);
     Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<FakeConnection> connection,
            const Domain::Config::Content& content);
+    Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<Domain::SocketService::ISocketService> line,
+           const QString& id, const Domain::Config::Content& content);
 
     Domain::GameSetup::GamesPlayClient::EGameClientState State() const
     {
@@ -44,7 +46,7 @@ public:
     Base::Task<> Search(int customSetting = 0) const;
     static Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs DuelArgs();
 
-    std::shared_ptr<FakeConnection> connection;
+    std::shared_ptr<FakeConnection> connection;  ///< null on another line
     std::shared_ptr<FakeNavigator> navigator = std::make_shared<FakeNavigator>();
     std::shared_ptr<FakeNotifications> notifications;
     std::shared_ptr<Domain::GameSetup::Client::ClientGameService> gameService;

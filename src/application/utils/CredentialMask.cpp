@@ -8,7 +8,7 @@ namespace Norvane::Application::Utils {
 namespace {
 
 /// A guest has nothing but his device's id; a password change holds its texts inside "password".
-constexpr std::array credentials{
+constexpr std::array<QStringView, 7> credentials{
     u"authorization", u"authorizationCode", u"accessToken", u"mobileId", u"password", u"token", u"vnk-sig"};
 
 /// The position behind the string that begins there.
@@ -55,9 +55,7 @@ qsizetype SkipBlanks(QStringView json, qsizetype at)
 
 bool IsCredential(QStringView name)
 {
-    return std::any_of(credentials.begin(), credentials.end(), [name](const char16_t* known) {
-        return name.compare(QStringView(known), Qt::CaseInsensitive) == 0;
-    });
+    return std::find(credentials.begin(), credentials.end(), name) != credentials.end();
 }
 
 QString MaskCredentials(const QString& json)

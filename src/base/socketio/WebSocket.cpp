@@ -18,21 +18,23 @@ public:
         socket_->setMaxAllowedIncomingMessageSize(largestMessage);
         socket_->setMaxAllowedIncomingFrameSize(largestMessage);
         // The handlers are copied: they may drop this object.
-        QObject::connect(socket_, &QWebSocket::textMessageReceived, socket_, [this](const QString& text) {
+        QObject::connect(socket_, &QWebSocket::textMessageReceived, &context_, [this](const QString& text) {
             const auto handler = onText;
             handler(text);
         });
         // Queued, since sending may find the connection broken.
         QObject::connect(
-            socket_, &QWebSocket::disconnected, socket_, [this] { Close(); }, Qt::QueuedConnection);
+            socket_, &QWebSocket::disconnected, &context_, [this] { Close(); }, Qt::QueuedConnection);
         QObject::connect(
-            socket_, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error), socket_, [this] { Close(); },
+            socket_, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error), &context_, [this] { Close(); },
             Qt::QueuedConnection);
     }
     ~WebSocket() override
     {
-        socket_->disconnect();
-        socket_->close();
+        if (socket_->state() == QAbstractSocket::ConnectedState)
+            socket_->close();
+        else
+            socket_->abort();
         socket_->deleteLater();  // it may be calling this very moment
     }
 
@@ -52,6 +54,7 @@ private:
     }
 
     QWebSocket* socket_;
+    QObject context_;  ///< ends the connections with this object, also what is queued
 };
 
 }  // namespace
