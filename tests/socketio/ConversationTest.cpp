@@ -28,7 +28,11 @@ struct ConversationTest : testing::Test {
         options.query.addQueryItem(QStringLiteral("token"), QString::fromLatin1(QUrl::toPercentEncoding(token)));
         manager = std::make_shared<Base::SocketIo::SocketManager>(clock, options);
     }
-    ~ConversationTest() override { manager->Close(); }
+    ~ConversationTest() override
+    {
+        if (manager)
+            manager->Close();
+    }
 
     std::shared_ptr<SocketNamespace> Open(const char* name, bool autoReconnect = true)
     {
@@ -123,6 +127,20 @@ TEST_F(ConversationTest, StaysOutWhenTheServerSendsItAway)
     EXPECT_EQ(lost, 0);
     room->Connect();
     EXPECT_TRUE(Await([&room] { return room->IsConnected(); }));
+}
+
+TEST_F(ConversationTest, MayEndInsideItsOwnEvents)
+{
+    auto room = Open("/room-4");
+    bool isHeard = false;
+    const auto listener = room->On(QStringLiteral("first"), [&](const Arguments&) {
+        isHeard = true;
+        room->Destroy();
+        room.reset();
+        manager->Close();
+        manager = nullptr;
+    });
+    EXPECT_TRUE(Await([&isHeard] { return isHeard; }));
 }
 
 TEST_F(ConversationTest, TellsOfARefusalAtOnce)

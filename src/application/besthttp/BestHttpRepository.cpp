@@ -30,6 +30,8 @@ QUrl ToAbsoluteUrl(const QString& text)
     return url;
 }
 
+QString UrlText(const HttpRequest& request) { return request.url.toString(QUrl::FullyEncoded); }
+
 bool IsImage(const QString& url) { return url.endsWith(u".jpeg") || url.endsWith(u".jpg") || url.endsWith(u".png"); }
 
 QString HeaderText(const HttpRequest& request, const char* name)
@@ -37,7 +39,7 @@ QString HeaderText(const HttpRequest& request, const char* name)
     for (const auto& [known, value] : request.headers) {
         if (known == name)
             return Utils::IsCredential(QString::fromLatin1(name)) ? QString(Utils::CredentialMask)
-                                                                : QString::fromUtf8(value);
+                                                                  : QString::fromUtf8(value);
     }
     return {};
 }
@@ -47,7 +49,7 @@ void LogRequestData(const HttpRequest& request, const BestHttpRepository::Fields
     if (!Base::Log::IsWanted(Base::LogLevel::Debug))
         return;
     QString text =
-        TAG + QStringLiteral("[%1] request to %2").arg(QString::fromLatin1(request.method), request.url.toString());
+        TAG + QStringLiteral("[%1] request to %2").arg(QString::fromLatin1(request.method), UrlText(request));
     if (fields.empty() && !request.body.isEmpty())
         text += QStringLiteral("\n\t rawData: ") + Utils::MaskCredentials(QString::fromUtf8(request.body));
     for (const auto& [name, value] : fields)
@@ -140,7 +142,7 @@ Base::Task<QByteArray> BestHttpRepository::GetByteDataFromUrl(QString url)
 
 BestHttpRepository::Response BestHttpRepository::GetDataFromResponse(HttpRequest request)
 {
-    const QString url = request.url.toString();
+    const QString url = UrlText(request);
     lastRequestUri_ = url;
     HttpResponse response;
     try {

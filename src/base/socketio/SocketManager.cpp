@@ -95,7 +95,7 @@ void SocketManager::OnText(const QString& text)
     } else if (type == Engine::ping) {
         webSocket_->Send(Engine::pong + text.mid(1));
         ExpectPing();
-    } else if (type == Engine::open) {
+    } else if (type == Engine::open && !isOpen_) {
         OnHandshake(QStringView(text).mid(1));
     } else if (type == Engine::close) {
         Lose(QStringLiteral("transport close"));
