@@ -19,12 +19,24 @@ constexpr int framesBetweenMoves = 30;
 constexpr int framesUntilPicture = 11;
 constexpr int settleTime = 800;
 
+/// In the order in which a match shows them.
+const QStringList moments = {QStringLiteral("shuffle"), QStringLiteral("first-player"), QStringLiteral("choosing"),
+                             QStringLiteral("game"),    QStringLiteral("drawing"),      QStringLiteral("round-end"),
+                             QStringLiteral("match-end")};
+
 }  // namespace
 
 SelfPlay::SelfPlay(QQuickWindow& window, Gameplay& table, Base::ManualClock& clock, QString folder)
     : window_(window), table_(table), clock_(clock), folder_(std::move(folder))
 {
     QDir().mkpath(folder_);
+    for (const QString& moment : moments)
+        QFile::remove(FileOf(moment));
+}
+
+QString SelfPlay::FileOf(const QString& moment) const
+{
+    return QStringLiteral("%1/%2-%3.png").arg(folder_).arg(moments.indexOf(moment) + 1).arg(moment);
 }
 
 void SelfPlay::PictureWhile(bool lasts, const QString& moment)
@@ -46,7 +58,7 @@ void SelfPlay::TakePicture(const QString& moment)
     passed.start();
     while (passed.elapsed() < settleTime)
         QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
-    window_.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(folder_).arg(taken_.size()).arg(moment));
+    window_.grabWindow().save(FileOf(moment));
 }
 
 void SelfPlay::Look()

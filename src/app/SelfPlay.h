@@ -17,6 +17,7 @@ public:
 
 private:
     void Look();
+    QString FileOf(const QString& moment) const;
     void TakePicture(const QString& moment);
     void PictureWhile(bool lasts, const QString& moment);
 

@@ -45,6 +45,14 @@ Base::Task<> MatchEndings::PlayGameEnd(bool gameWon, int gamesLeft, int ourGames
     ticket.Complete();
 }
 
+void MatchEndings::Reset()
+{
+    ready_.Dispose();
+    SetIsShown(false);
+    SetCanContinue(false);
+    SetPoints({});
+}
+
 void MatchEndings::PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int theirGames)
 {
     audio_->PlayEffect(ourWin ? QStringLiteral("matchEnd_win") : QStringLiteral("matchEnd_lose"));
@@ -54,7 +62,6 @@ void MatchEndings::PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int 
     SetTitle(Text("DOMINO/MATCH"));
     SetResult(Text(ourWin ? "DOMINO/WON" : "DOMINO/LOST"));
     SetToWin({});
-    SetCanContinue(false);
     SetIsShown(true);
     ready_ = motion_->GetClock().After(pointsReady, [this, matchPoints, ourGames, theirGames] {
         QVariantList games;

@@ -26,6 +26,8 @@ public:
 
     /// Completes the ticket when the game stands in the top bar.
     Base::Task<> PlayGameEnd(bool gameWon, int gamesLeft, int ourGames, int theirGames, MessageTicket ticket, bool instant);
+    /// Another match begins.
+    void Reset();
     void PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int theirGames);
 
 private:

@@ -79,7 +79,10 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
                           configuration_.players.count == 2);
     boneyard.canBeShown = configuration_.mode != u"block";
     gameUI.topbar.OnInit(configuration_, kind);
-    Own(gameClient_->OnGameMessage().SafeSubscribe([this](const ServerMessage& message) { OnMessageReceived(message); }));
+    endings.Reset();
+    opening_.reset();
+    listening_ =
+        gameClient_->OnGameMessage().SafeSubscribe([this](const ServerMessage& message) { OnMessageReceived(message); });
 }
 
 // ---- messages

@@ -22,7 +22,7 @@ public:
              std::shared_ptr<Base::Random> random);
     ~Gameplay() override;
 
-    /// Follows the client's messages from now on. `kind` is the key of what kind of match it is.
+    /// Follows this client's messages from now on, and no other's. `kind` is the key of what kind of match it is.
     void StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient, const QString& kind);
 
     using PopupPtr = Domain::Services::NotificationService::PopupPtr;
@@ -113,6 +113,7 @@ private:
     void CorrectMyTile(const OwnPlay& play, const Domain::Domino::TilePlayNotificationData& data);
 
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient_;
+    Base::Disposable listening_;
     Domain::Domino::DominoInfo configuration_;
     std::optional<Domain::Domino::ServerMessage> opening_;  ///< the running match's first message
     std::optional<OwnPlay> ownPlay_;
