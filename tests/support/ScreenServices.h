@@ -3,6 +3,8 @@
 #include "application/localization/LocalizationService.h"
 #include "base/injection/Scope.h"
 #include "base/tween/Tweens.h"
+#include "domain/utils/VipUtil.h"
+#include "support/PictureShelf.h"
 #include "ui/audio/AudioService.h"
 #include "ui/core/QmlHost.h"
 
@@ -59,6 +61,9 @@ inline void BindScreenServices(Base::Scope& scope, const std::shared_ptr<Base::C
     scope.BindInstance(std::make_shared<QmlHost>());
     scope.BindInstance(std::make_shared<Audio::AudioService>(device, tweens));
     scope.BindInstance<Domain::Localization::ILocalizationService>(texts);
+    scope.Bind<Domain::Utils::TimeService>();
+    scope.Bind<Domain::Utils::VipUtil>();
+    scope.Bind<PictureShelf>().As<Domain::Services::Image::IImageService>();
 }
 
 }  // namespace Norvane::UI

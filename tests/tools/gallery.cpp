@@ -2,6 +2,7 @@
 
 #include "base/time/EventLoopClock.h"
 #include "support/ScreenServices.h"
+#include "tools/gallery/FillProfiles.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -88,6 +89,7 @@ int main(int argc, char** argv)
         QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
         Fill(*shown, tooltips);
+        FillProfiles(*shown, scope);
         if (options.isSet(pictures)) {
             QDir().mkpath(options.value(pictures));
             QEventLoop untilAllStands;

@@ -1,6 +1,8 @@
 #include "ui/widgets/RegisterWidgets.h"
 
 #include "ui/widgets/accordion/AccordionMenu.h"
+#include "ui/widgets/avatar/AdminAvatar.h"
+#include "ui/widgets/avatar/Avatar.h"
 #include "ui/widgets/carousel/CarouselScrollRect.h"
 #include "ui/widgets/carousel/CarouselSlot.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
@@ -8,6 +10,7 @@
 #include "ui/widgets/layout/GridLayout.h"
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
 #include "ui/widgets/lifted/Lifted.h"
+#include "ui/widgets/loaders/CircleLoader.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
 #include "ui/widgets/scroll/ScrollRectLightEx.h"
 #include "ui/widgets/tabs/NavigationBarToggle.h"
@@ -21,16 +24,21 @@ namespace Norvane::UI::Widgets
 void RegisterWidgets(const char* module)
 {
     qmlRegisterType<AccordionMenu>(module, 1, 0, "AccordionMenu");
+    qmlRegisterType<AdminAvatar>(module, 1, 0, "AdminAvatar");
+    qmlRegisterType<Avatar>(module, 1, 0, "Avatar");
     qmlRegisterType<Badge>(module, 1, 0, "Badge");
     qmlRegisterType<CarouselScrollRect>(module, 1, 0, "CarouselScrollRect");
     qmlRegisterType<CarouselSlot>(module, 1, 0, "CarouselSlot");
     qmlRegisterType<CenteredGridLayoutGroup>(module, 1, 0, "CenteredGridLayoutGroup");
+    qmlRegisterType<CircleLoader>(module, 1, 0, "CircleLoader");
     qmlRegisterType<DropdownButton>(module, 1, 0, "DropdownButton");
     qmlRegisterType<DropdownMenu>(module, 1, 0, "DropdownMenu");
     qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
     qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
     qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
+    qmlRegisterAnonymousType<LoaderBase>(module, 1);
+    qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");
     qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
     qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
     qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
