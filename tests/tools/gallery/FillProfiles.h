@@ -1,6 +1,8 @@
 #pragma once
 
+#include "domain/services/image/ImageEffects.h"
 #include "support/ScreenServices.h"
+#include "ui/core/RawImage.h"
 #include "ui/widgets/avatar/Avatar.h"
 
 /// Tells the avatars on a page whom to show; their names say it.
@@ -43,4 +45,10 @@ inline void FillProfiles(const QQuickItem& page, Norvane::Base::Scope& scope)
             shown->SetData(profile, true);
         }
     }
+
+    const QImage photo = picture("scenes/duel").scaledToWidth(400, Qt::SmoothTransformation).copy(0, 200, 400, 400);
+    for (auto* image : page.findChildren<UI::RawImage*>(QStringLiteral("blurred")))
+        image->SetTexture(Domain::Services::Image::BlurImageEffect().Apply(photo));
+    for (auto* image : page.findChildren<UI::RawImage*>(QStringLiteral("rounded")))
+        image->SetTexture(Domain::Services::Image::RoundedCornersImageEffect().Apply(photo));
 }

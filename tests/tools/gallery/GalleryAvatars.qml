@@ -30,4 +30,13 @@ Item {
         PlayerAvatar { objectName: "vip"; width: 110; hasName: false }
         PlayerAvatar { objectName: "vip"; width: 80; hasName: false; hasLevel: false; hasStatus: false }
     }
+
+    Row {
+        x: 60
+        y: 1540
+        spacing: 60
+
+        RawImage { objectName: "blurred"; width: 320; height: 320 }
+        RawImage { objectName: "rounded"; width: 320; height: 320 }
+    }
 }

@@ -14,7 +14,7 @@ CircleLoader {
         name: "ui/loader-ring"
         opacity: root.alpha
 
-        RotationAnimator on rotation {
+        RotationAnimation on rotation {
             from: 0
             to: 360
             duration: 1000 / root.rotationSpeed
