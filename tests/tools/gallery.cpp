@@ -73,6 +73,7 @@ int main(int argc, char** argv)
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
+    SignIn(scope);
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
@@ -90,6 +91,7 @@ int main(int argc, char** argv)
         shown->setSize(host.Root().size());
         Fill(*shown, tooltips);
         FillProfiles(*shown, scope);
+        SendRewards(*shown, scope);
         if (options.isSet(pictures)) {
             QDir().mkpath(options.value(pictures));
             QEventLoop untilAllStands;

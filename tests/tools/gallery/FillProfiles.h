@@ -4,6 +4,37 @@
 #include "support/ScreenServices.h"
 #include "ui/core/RawImage.h"
 #include "ui/widgets/avatar/Avatar.h"
+#include "ui/widgets/balance/BaseBalance.h"
+
+/// Some money, before the balances look for it.
+inline void SignIn(Norvane::Base::Scope& scope)
+{
+    const auto player = scope.Resolve<Norvane::Domain::Users::FakeCurrentUserDataRepository>();
+    player->skippiesEnabled = true;
+    player->wallet.OnNext({1254300, 48});
+}
+
+/// Rewards on their way from the items named "from ..." to those named "to ...".
+inline void SendRewards(const QQuickItem& page, Norvane::Base::Scope& scope)
+{
+    using namespace Norvane::UI::Widgets;
+    const auto rewards = scope.Resolve<RewardAnimationService>();
+    for (const auto& [name, type] : {std::pair{"coins", ParticlesType::Coin},
+                                     {"skippies", ParticlesType::Skippies},
+                                     {"stars", ParticlesType::XP},
+                                     {"cups", ParticlesType::Cup}}) {
+        RewardAnimationSettings settings;
+        settings.type = type;
+        settings.startTransform = page.findChild<QQuickItem*>(QStringLiteral("from ") + QLatin1String(name));
+        settings.endTransform = page.findChild<QQuickItem*>(QStringLiteral("to ") + QLatin1String(name));
+        settings.hasPad = true;
+        settings.rewardAmount = 1250;
+        if (settings.startTransform)
+            rewards->ShowWithAnimation(settings);
+    }
+    if (auto* spent = page.findChild<BaseBalance*>(QStringLiteral("spent")))
+        rewards->ShowWithoutAnimation(500, ParticlesType::Coin, spent->GetBalanceAmountTextPos(), true);
+}
 
 /// Tells the avatars on a page whom to show; their names say it.
 inline void FillProfiles(const QQuickItem& page, Norvane::Base::Scope& scope)

@@ -35,8 +35,8 @@ TEST_F(WidgetsTest, EveryLayoutLoadsWithoutAComplaint)
             complaints << error.toString();
     });
     for (const char* layout :
-         {"AccordionSection", "CountBadge", "Dropdown", "HouseAvatar", "InputField", "LoaderRing", "MenuButton",
-          "NavigationTab", "OthersAvatar", "PlayerAvatar", "ReportScroll", "RoomCard", "ScrollArea", "TabStrip", "TooltipBubble"}) {
+         {"AccordionSection", "AmountPad", "ChipsPurse", "CountBadge", "Dropdown", "HouseAvatar", "InputField", "LoaderRing", "MenuButton",
+          "NavigationTab", "OthersAvatar", "PlayerAvatar", "ReportScroll", "RewardFlight", "RoomCard", "SkippiesPurse", "ScrollArea", "TabStrip", "TooltipBubble"}) {
         EXPECT_NO_THROW(delete stage.host->Create(Q(layout), stage.scope, stage.host->Root().LayerItem(Layer::Screens)))
             << layout;
     }
