@@ -45,6 +45,10 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
         texts.BUTTON.REPORT = in("Report", "إبلاغ");
         texts.BUTTON.PLAY = in("Play", "العب");
+        texts.TIMERS.DAY = in("day", "يوم");
+        texts.TIMERS.DAYS = in("days", "أيام");
+        texts.GLOBAL_LOADER.LOADING = in("Loading", "جارٍ التحميل");
+        texts.TOURNAMENTS.ENDS_IN_V2 = in("Ends in {0}", "تنتهي خلال {0}");
         texts.BEGINNERS = in("Beginners", "مبتدئون");
         texts.ROOKIES = in("Rookies", "هواة");
         texts.ADVANCED = in("Advanced", "محترفون");

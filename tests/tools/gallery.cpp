@@ -92,6 +92,7 @@ int main(int argc, char** argv)
         Fill(*shown, tooltips);
         FillProfiles(*shown, scope);
         SendRewards(*shown, scope);
+        StartTimers(*shown, scope);
         if (options.isSet(pictures)) {
             QDir().mkpath(options.value(pictures));
             QEventLoop untilAllStands;

@@ -13,12 +13,15 @@
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
 #include "ui/widgets/lifted/Lifted.h"
 #include "ui/widgets/loaders/CircleLoader.h"
+#include "ui/widgets/loaders/GlobalLoader.h"
+#include "ui/widgets/loaders/LocalLoader.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
 #include "ui/widgets/scroll/ScrollRectLightEx.h"
 #include "ui/widgets/tabs/NavigationBarToggle.h"
 #include "ui/widgets/tabs/TabSelector.h"
 #include "ui/widgets/textinput/TextInput.h"
+#include "ui/widgets/timer/FormattedCountDownTimer.h"
 #include "ui/widgets/tooltip/Tooltip.h"
 
 namespace Norvane::UI::Widgets
@@ -37,9 +40,12 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<CurrencyPad>(module, 1, 0, "CurrencyPad");
     qmlRegisterType<DropdownButton>(module, 1, 0, "DropdownButton");
     qmlRegisterType<DropdownMenu>(module, 1, 0, "DropdownMenu");
+    qmlRegisterType<FormattedCountDownTimer>(module, 1, 0, "FormattedCountDownTimer");
+    qmlRegisterType<GlobalLoader>(module, 1, 0, "GlobalLoader");
     qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
     qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
     qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
+    qmlRegisterType<LocalLoader>(module, 1, 0, "LocalLoader");
     qmlRegisterType<MyBalance>(module, 1, 0, "MyBalance");
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
     qmlRegisterAnonymousType<LoaderBase>(module, 1);

@@ -5,6 +5,7 @@
 #include "ui/core/RawImage.h"
 #include "ui/widgets/avatar/Avatar.h"
 #include "ui/widgets/balance/BaseBalance.h"
+#include "ui/widgets/timer/FormattedCountDownTimer.h"
 
 /// Some money, before the balances look for it.
 inline void SignIn(Norvane::Base::Scope& scope)
@@ -12,6 +13,14 @@ inline void SignIn(Norvane::Base::Scope& scope)
     const auto player = scope.Resolve<Norvane::Domain::Users::FakeCurrentUserDataRepository>();
     player->skippiesEnabled = true;
     player->wallet.OnNext({1254300, 48});
+}
+
+/// The timers' names say how many seconds are left.
+inline void StartTimers(const QQuickItem& page, Norvane::Base::Scope& scope)
+{
+    const qint64 now = scope.Resolve<Norvane::Domain::Utils::TimeService>()->GetServerTimeS();
+    for (auto* timer : page.findChildren<Norvane::UI::Widgets::FormattedCountDownTimer*>())
+        timer->StartTimerFromLong(now + timer->objectName().toInt());
 }
 
 /// Rewards on their way from the items named "from ..." to those named "to ...".

@@ -1,0 +1,44 @@
+import QtQuick
+import Norvane
+
+GlobalLoader {
+    id: root
+
+    anchors.fill: parent
+
+    // Nothing behind it can be touched, not even before it can be seen.
+    MouseArea {
+        anchors.fill: parent
+        hoverEnabled: true
+        onWheel: {}
+    }
+
+    Item {
+        anchors.fill: parent
+        visible: root.alpha > 0
+        opacity: root.alpha
+
+        Rectangle {
+            anchors.fill: parent
+            color: Theme.shade
+        }
+
+        TurningDomino {
+            x: (parent.width - width) / 2
+            y: parent.height / 2 - height
+            width: 300
+            height: 300
+        }
+
+        GameText {
+            x: Theme.margin
+            y: parent.height / 2 + 40
+            width: parent.width - 2 * x
+            height: 90
+            key: "GLOBAL_LOADER/LOADING"
+            size: Theme.titleText
+            isTitle: true
+            outline: "#80000000"
+        }
+    }
+}
