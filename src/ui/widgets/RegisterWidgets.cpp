@@ -20,6 +20,7 @@
 #include "ui/widgets/scroll/ScrollRectLightEx.h"
 #include "ui/widgets/tabs/NavigationBarToggle.h"
 #include "ui/widgets/tabs/TabSelector.h"
+#include "ui/widgets/text/TmpUtils.h"
 #include "ui/widgets/textinput/TextInput.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 #include "ui/widgets/tooltip/Tooltip.h"
@@ -57,6 +58,7 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<SkippiesBalance>(module, 1, 0, "SkippiesBalance");
     qmlRegisterType<TabSelector>(module, 1, 0, "TabSelector");
     qmlRegisterType<TextInput>(module, 1, 0, "TextInputWidget");  // the toolkit has a TextInput of its own
+    qmlRegisterType<TmpUtils>(module, 1, 0, "TmpUtils");
     qmlRegisterType<Tooltip>(module, 1, 0, "Tooltip");
 }
 
