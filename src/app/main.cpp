@@ -10,6 +10,7 @@
 #include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "game/view/RegisterTypes.h"
 #include "infrastructure/audio/SoundDevice.h"
+#include "infrastructure/device/KeepScreenOn.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
@@ -113,8 +114,10 @@ int main(int argc, char** argv)
     try {
         App::TrainingMatch match(scope, *view, {options.value(mode), options.value(players).toInt(), options.value(points).toInt()});
         match.Start(!options.isSet(anew) && !playsAlone);
-        if (!playsAlone)
+        if (!playsAlone) {
+            Infrastructure::Device::KeepScreenOn();
             return QGuiApplication::exec();
+        }
         const QString folder = QDir(options.value(pictures)).absolutePath();
         const bool ended = App::SelfPlay(window, view->Table(), *manual, folder).Play();
         std::printf("%s; pictures are in %s\n", ended ? "played a match" : "the match did not end", qPrintable(folder));
