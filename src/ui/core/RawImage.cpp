@@ -1,5 +1,7 @@
 #include "ui/core/RawImage.h"
 
+#include "ui/core/Canvas.h"
+
 #include <QQuickWindow>
 #include <QSGImageNode>
 
@@ -39,9 +41,9 @@ void RawImage::geometryChange(const QRectF& newGeometry, const QRectF& oldGeomet
 QSGNode* RawImage::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
     auto* node = static_cast<QSGImageNode*>(old);
-    const QSize frame = (mapRectToScene(boundingRect()).size() * window()->effectiveDevicePixelRatio())
-                            .toSize()
-                            .boundedTo({4096, 4096});
+    // Not the size it has this moment: it may be growing out of a point.
+    const Canvas* canvas = Canvas::Of(*this);
+    const QSize frame = (size() * (canvas ? canvas->pixelsPerUnit() : 1)).toSize().boundedTo({4096, 4096});
     if (texture().isNull() || frame.isEmpty()) {
         delete node;
         return nullptr;

@@ -10,9 +10,7 @@ namespace Norvane::UI::Gestures {
 
 bool PotentialSwipe::DidSwipeBeginInRect(const QQuickItem& rect) const
 {
-    const QQuickItem* canvas = &rect;
-    while (canvas && !qobject_cast<const Canvas*>(canvas))
-        canvas = canvas->parentItem();
+    const Canvas* canvas = Canvas::Of(rect);
     return canvas && rect.contains(rect.mapFromItem(canvas, startPosition));
 }
 
@@ -35,34 +33,32 @@ bool GesturesService::eventFilter(QObject*, QEvent* event)
         // A touch may come again as the mouse that it stands for.
         if (const auto* mouse = static_cast<QMouseEvent*>(event);
             mouse->pointingDevice()->type() != QInputDevice::DeviceType::TouchScreen)
-            Follow(event->type(), mouse->position());
+            Follow(mouse->points().first().state(), mouse->scenePosition());
         break;
     case QEvent::TouchBegin:
     case QEvent::TouchUpdate:
-    case QEvent::TouchEnd: {
-        // Fingers are numbered in the order in which they come.
-        const QEventPoint& first = static_cast<QTouchEvent*>(event)->points().first();
-        if (first.state() == QEventPoint::Pressed && event->type() == QEvent::TouchBegin)
-            Follow(QEvent::MouseButtonPress, first.position());
-        else if (first.state() == QEventPoint::Updated)
-            Follow(QEvent::MouseMove, first.position());
-        else if (first.state() == QEventPoint::Released)
-            Follow(QEvent::MouseButtonRelease, first.position());
+    case QEvent::TouchEnd:
+        for (const QEventPoint& point : static_cast<QTouchEvent*>(event)->points()) {
+            if (event->type() == QEvent::TouchBegin)
+                firstFinger_ = point.id();
+            if (point.id() == firstFinger_)
+                Follow(point.state(), point.scenePosition());
+        }
         break;
-    }
+    case QEvent::TouchCancel: positions_.clear(); break;
     default: break;
     }
     return false;
 }
 
-void GesturesService::Follow(QEvent::Type type, const QPointF& position)
+void GesturesService::Follow(QEventPoint::State state, const QPointF& position)
 {
-    if (type == QEvent::MouseButtonPress)
+    if (state == QEventPoint::Pressed)
         positions_.clear();
-    else if (positions_.isEmpty())
-        return;  // a mouse without a button
+    else if (positions_.isEmpty() || state == QEventPoint::Stationary)
+        return;  // a mouse without a button, or another finger's move
     positions_ << host_->Root().mapFromScene(position);
-    if (type == QEvent::MouseButtonRelease)
+    if (state == QEventPoint::Released)
         DetectSwipe();
 }
 

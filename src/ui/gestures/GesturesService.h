@@ -28,10 +28,11 @@ private:
     static constexpr qsizetype maxPositionsCount = 5;
 
     bool eventFilter(QObject* watched, QEvent* event) override;
-    void Follow(QEvent::Type type, const QPointF& position);
+    void Follow(QEventPoint::State state, const QPointF& position);
     void DetectSwipe();
 
     std::shared_ptr<QmlHost> host_;
+    int firstFinger_ = 0;
     QList<QPointF> positions_;  ///< since the finger came down
     Base::Subject<Swipe> onSwipe_;
     Base::Subject<NonSwipePointerUp> onNonSwipePointerUp_;

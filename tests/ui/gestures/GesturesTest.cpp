@@ -40,6 +40,40 @@ TEST(GesturesTest, OnlyAFingerThatStillMovesHasSwiped)
     }
 }
 
+/// Keeps from the window what no real screen has sent.
+struct Swallower : QObject {
+    bool eventFilter(QObject*, QEvent*) override { return true; }
+};
+
+TEST(GesturesTest, ASecondFingerChangesNothing)
+{
+    Widgets::Stage stage;
+    Swallower behindTheService;
+    stage.window.installEventFilter(&behindTheService);
+    GesturesService gestures(stage.host);
+    std::vector<Swipe> seen;
+    const auto swipes = gestures.OnSwipe().SafeSubscribe([&](const Swipe& swipe) { seen.push_back(swipe); });
+    const QPointingDevice screen(QStringLiteral("screen"), 1, QInputDevice::DeviceType::TouchScreen,
+                                 QPointingDevice::PointerType::Finger, QInputDevice::Capability::Position, 5, 0);
+    const auto touch = [&](QEvent::Type type, const QList<QEventPoint>& points) {
+        QTouchEvent event(type, &screen, Qt::NoModifier, points);
+        QCoreApplication::sendEvent(&stage.window, &event);
+    };
+    const auto at = [](int id, QEventPoint::State state, double x) {
+        return QEventPoint(id, state, {x, 500}, {x, 500});
+    };
+    touch(QEvent::TouchBegin, {at(1, QEventPoint::Pressed, 100)});
+    touch(QEvent::TouchUpdate, {at(1, QEventPoint::Updated, 120), at(2, QEventPoint::Pressed, 900)});
+    for (const double x : {140.0, 160.0, 180.0})
+        touch(QEvent::TouchUpdate, {at(2, QEventPoint::Updated, 900 - x), at(1, QEventPoint::Updated, x)});
+    touch(QEvent::TouchUpdate, {at(2, QEventPoint::Updated, 20), at(1, QEventPoint::Released, 200)});
+    touch(QEvent::TouchEnd, {at(2, QEventPoint::Released, 10)});
+    ASSERT_EQ(seen.size(), 1);
+    EXPECT_EQ(seen[0].type, SwipeType::Right);
+    EXPECT_EQ(seen[0].startPosition, QPointF(100, 500));
+    EXPECT_EQ(seen[0].endPosition, QPointF(200, 500));
+}
+
 TEST(GesturesTest, KnowsWhereASwipeBegan)
 {
     Widgets::Stage stage;

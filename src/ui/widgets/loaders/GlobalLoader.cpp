@@ -1,6 +1,8 @@
 #include "ui/widgets/loaders/GlobalLoader.h"
 
 #include "base/injection/Scope.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/localization/LocalizationSchema.h"
 
 namespace Norvane::UI::Widgets {
 
@@ -10,7 +12,11 @@ GlobalLoader::GlobalLoader(QQuickItem* parent) : LoaderBase(parent)
     SetDelay(0.5);
 }
 
-void GlobalLoader::Construct(Base::Scope& scope) { tweens_ = scope.Resolve<Base::Tweens>(); }
+void GlobalLoader::Construct(Base::Scope& scope)
+{
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    tweens_ = scope.Resolve<Base::Tweens>();
+}
 
 Base::Tween GlobalLoader::Fade(double end, double wait)
 {
@@ -23,8 +29,12 @@ Base::Tween GlobalLoader::Fade(double end, double wait)
 
 void GlobalLoader::Show()
 {
-    if (!std::exchange(isShown_, true))
-        Fade(1, alpha() > 0 ? 0 : delay());
+    if (std::exchange(isShown_, true))
+        return;
+    // It is needed before the first texts have come.
+    const QString& word = localization_->Localizations().GLOBAL_LOADER.LOADING;
+    SetLoadingText(word.isEmpty() ? QStringLiteral("Loading") : word);
+    Fade(1, alpha() > 0 ? 0 : delay());
 }
 
 void GlobalLoader::Hide(bool instant)

@@ -3,12 +3,17 @@
 #include "base/tween/Tweens.h"
 #include "ui/widgets/loaders/LoaderBase.h"
 
+namespace Norvane::Domain::Localization {
+class ILocalizationService;
+}
+
 namespace Norvane::UI::Widgets {
 
 /// Covers the screen while the game waits; a short wait never shows. `WaitingScreen` draws it.
 class GlobalLoader : public LoaderBase {
     Q_OBJECT
     NORVANE_VALUE(double, alpha, SetAlpha)
+    NORVANE_VALUE(QString, loadingText, SetLoadingText)
     /// Seconds of a fade, and before it.
     NORVANE_SETTING(double, duration, SetDuration)
     NORVANE_SETTING(double, delay, SetDelay)
@@ -26,6 +31,7 @@ public:
 private:
     Base::Tween Fade(double end, double wait);
 
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Base::Tweens> tweens_;
     Base::Tween alphaTween_;
     bool isShown_ = false;

@@ -30,12 +30,12 @@ GlobalLoader {
             height: 300
         }
 
-        GameText {
+        PlainText {
             x: Theme.margin
             y: parent.height / 2 + 40
             width: parent.width - 2 * x
             height: 90
-            key: "GLOBAL_LOADER/LOADING"
+            text: root.loadingText
             size: Theme.titleText
             isTitle: true
             outline: "#80000000"
