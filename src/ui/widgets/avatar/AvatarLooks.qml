@@ -66,12 +66,9 @@ Item {
             width: parent.width * 0.32
             height: width
 
-            Rectangle {
+            Picture {
                 anchors.fill: parent
-                radius: width / 2
-                color: Theme.darkWood
-                border.width: Math.max(2, width * 0.08)
-                border.color: Theme.brass
+                name: "ui/level-badge"
             }
 
             PlainText {
