@@ -1,4 +1,5 @@
 #include "ui/widgets/Stage.h"
+#include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 #include "ui/widgets/loaders/LocalLoader.h"
 
@@ -49,8 +50,17 @@ TEST_F(LoadersTest, TheGlobalLoaderShowsOnlyLongWaits)
             layer->childItems().isEmpty() ? nullptr : qobject_cast<GlobalLoader*>(layer->childItems()[0]);
         return loader ? loader->alpha() : -1;
     };
+    ButtonExt buy(stage.host->Root().LayerItem(Layer::Screens));
+    buy.setSize({300, 300});
+    int purchases = 0;
+    QObject::connect(&buy, &ButtonExt::clicked, [&] {
+        ++purchases;
+        loaders.Show();
+    });
     loaders.Hide(false);
-    loaders.Show();
+    stage.Tap({100, 100});
+    stage.Tap({100, 100});
+    EXPECT_EQ(purchases, 1);
     stage.Pass(450);
     loaders.Hide(false);
     stage.Pass(600);

@@ -9,7 +9,6 @@ GlobalLoader {
     // Nothing behind it can be touched, not even before it can be seen.
     MouseArea {
         anchors.fill: parent
-        hoverEnabled: true
         onWheel: {}
     }
 
