@@ -8,6 +8,7 @@
 #include "composition/ApplicationInstaller.h"
 #include "domain/services/notification/INotificationService.h"
 #include "game/match/RegisterTypes.h"
+#include "infrastructure/device/KeepScreenOn.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
@@ -102,8 +103,10 @@ int main(int argc, char** argv)
     Begin(std::make_shared<App::GuestStart>(scope, options.value(language)), scope.Resolve<App::GameStarter>(),
           scope.Resolve<Domain::Services::NotificationService::INotificationService>())
         .Forget();
-    if (!playsAlone)
+    if (!playsAlone) {
+        Infrastructure::Device::KeepScreenOn();
         return QGuiApplication::exec();
+    }
     const QString folder = QDir(options.value(pictures)).absolutePath();
     const bool ended = App::SelfPlay(window, scope, *manual, std::max(1, options.value(speed).toInt()), folder).Play();
     std::printf("%s; pictures are in %s\n", ended ? "played a match" : "the match did not end", qPrintable(folder));
