@@ -144,15 +144,36 @@ TEST_F(TweenTest, ASequencePassesOverWhatHasLostItsOwner)
     EXPECT_EQ(events.join(u' '), u"after");
 }
 
+TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)
+{
+    struct Thing : Owner {
+    };
+    for (const bool killed : {true, false}) {
+        auto owner = std::make_unique<Thing>();
+        events.clear();
+        Tween inner = MoveX(10, 1).OnKill(Note("killed"));
+        Sequence sequence = tweens.NewSequence();
+        sequence.Append(inner).BindTo(*owner).Pause();
+        const Task<> wait = AsyncWaitForCompletion(inner);
+        killed ? sequence.Kill() : owner.reset();
+        clock->Advance(50ms);
+        EXPECT_TRUE(wait.IsCompleted());
+        EXPECT_FALSE(sequence.IsActive());
+        EXPECT_EQ(events.size(), killed ? 1 : 0);
+    }
+}
+
 TEST_F(TweenTest, PausesAndJumps)
 {
     Sequence sequence = tweens.NewSequence();
-    sequence.Append(MoveX(10, 1)).AppendCallback(Note("passed")).Append(MoveX(0, 1)).Pause();
+    sequence.AppendCallback(Note("begin")).Append(MoveX(10, 1)).AppendCallback(Note("passed")).Append(MoveX(0, 1));
+    sequence.Pause();
     clock->Advance(1s);
     EXPECT_EQ(x, 0);
+    sequence.Goto(0);
     sequence.Goto(1.5, true);
     EXPECT_NEAR(x, 5, 1e-6);
-    EXPECT_EQ(events.size(), 1);
+    EXPECT_EQ(events.join(u' '), u"begin passed");
     clock->Advance(600ms);
     EXPECT_EQ(x, 0);
 }

@@ -75,11 +75,22 @@ Tween& Tween::OnKill(std::function<void()> callback)
     return *this;
 }
 
-void Tween::Play() const { core_->playing = true; }
-void Tween::Pause() const { core_->playing = false; }
+void Tween::Play() const
+{
+    if (core_)
+        core_->playing = true;
+}
+
+void Tween::Pause() const
+{
+    if (core_)
+        core_->playing = false;
+}
 
 void Tween::Restart() const
 {
+    if (!IsActive())
+        return;
     core_->Rewind();
     core_->playing = true;
 }

@@ -31,6 +31,8 @@ double TweenCore::TotalDuration() const
 
 void TweenCore::Update(double seconds)
 {
+    if (HasLostOwner())
+        Stop(true);
     if (!active || !playing)
         return;
     if (waited < delay) {
@@ -52,8 +54,8 @@ void TweenCore::Start()
 
 void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
 {
-    if (bound && life.expired())
-        active = false;
+    if (HasLostOwner())
+        Stop(true);
     if (!active)
         return;
     const double total = TotalDuration();
@@ -78,7 +80,7 @@ void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
             active = false;
         Call(onComplete);
         if (!nested)
-            Call(onKill);
+            Stop(false);
     } else if (to < total) {
         complete = false;
     }
@@ -118,8 +120,8 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
         const double end = to - loop * duration;
         if (isBackwards(loop))
             RenderSteps(duration - begin, duration - end, false, innerCallbacks);
-        else
-            RenderSteps(begin, end, begin == 0, innerCallbacks);
+        else  // what stands at the very start runs with the first step away from it
+            RenderSteps(begin, end, begin == 0 && (end > 0 || duration <= 0), innerCallbacks);
     } else {
         for (; loop < last; ++loop) {
             Call(onStepComplete);
@@ -138,7 +140,7 @@ void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool inner
 {
     if (to >= from) {
         for (std::size_t i = 0; i < steps.size(); ++i) {
-            const Step step = steps[i];
+            const Step step = steps[i];  // a callback may add others
             if (step.at > to || !active)
                 break;
             if (!step.tween) {
@@ -199,8 +201,18 @@ void TweenCore::End(bool toEnd, bool innerCallbacks)
         if (!active)
             return;
     }
+    Stop(false);
+}
+
+void TweenCore::Stop(bool silently)
+{
     active = false;
-    Call(onKill);
+    for (std::size_t i = 0; i < steps.size(); ++i) {
+        if (const auto inner = steps[i].tween; inner && inner->active)
+            inner->Stop(silently);
+    }
+    if (!silently)
+        Call(onKill);
 }
 
 }  // namespace Norvane::Base::Detail

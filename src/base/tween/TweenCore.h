@@ -20,6 +20,8 @@ public:
     /// Renders the state at a time since the start of the first loop, running what lies between.
     void MoveTo(double position, bool innerCallbacks);
     void End(bool complete, bool innerCallbacks);
+    /// Ends it where it stands, with all that a sequence holds.
+    void Stop(bool silently);
     void Rewind();
 
     double TotalDuration() const;
@@ -54,6 +56,7 @@ public:
 
 private:
     void Start();
+    bool HasLostOwner() const { return bound && life.expired(); }
     void Render(double from, double to, bool innerCallbacks);
     void RenderSteps(double from, double to, bool includeFrom, bool innerCallbacks);
     void RewindSteps();
