@@ -121,6 +121,17 @@ TEST(ReactiveTest, OperatorsPassWhatTheySay)
     EXPECT_EQ(latest.values, (std::vector<int>{35, 45}));
 }
 
+TEST(ReactiveTest, AStreamThatHasEndedLetsGoOfItsSource)
+{
+    const Subject<int> source;
+    int mapped = 0;
+    const Recorder<int> first(source.AsObservable().Select([&mapped](int value) { return value + ++mapped; }).Take(1));
+    source.OnNext(1);
+    source.OnNext(1);
+    EXPECT_EQ(mapped, 1);
+    EXPECT_FALSE(source.HasObservers());
+}
+
 TEST(ReactiveTest, ChosenErrorsEndAStreamQuietly)
 {
     for (const bool known : {true, false}) {

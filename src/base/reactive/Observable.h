@@ -53,11 +53,10 @@ public:
     Disposable Subscribe(Observer<T> observer) const
     {
         const auto sink = std::make_shared<Detail::Sink<T>>(std::move(observer));
-        auto source = std::make_shared<Disposable>((*subscribe_)(sink));
-        return Disposable([weak = std::weak_ptr(sink), source] {  // only the source keeps the handlers alive
+        sink->SetSource((*subscribe_)(sink));
+        return Disposable([weak = std::weak_ptr(sink)] {  // only the source keeps the handlers alive
             if (const auto alive = weak.lock())
                 alive->End();
-            source->Dispose();
         });
     }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/reactive/Subject.h"
+#include "base/reactive/BehaviorSubject.h"
 
 #include <algorithm>
 
@@ -114,13 +114,7 @@ public:
     Observable<Unit> ObserveReset() const { return reset_; }
 
     /// The current count at once, then every new one.
-    Observable<int> ObserveCountChanged() const
-    {
-        return Observable<int>([this](const auto& sink) {
-            sink->Next(Count());
-            return count_.AsObservable().SubscribeTo(sink);
-        });
-    }
+    Observable<int> ObserveCountChanged() const { return count_; }
 
 private:
     std::vector<T> items_;
@@ -129,7 +123,7 @@ private:
     Subject<CollectionMoveEvent<T>> moved_;
     Subject<CollectionReplaceEvent<T>> replaced_;
     Subject<Unit> reset_;
-    Subject<int> count_;
+    BehaviorSubject<int> count_;
 };
 
 }  // namespace Norvane::Base
