@@ -36,7 +36,7 @@ build() {
     if [ ! -f build/build.ninja ]; then
         cmake -S . -B build -G Ninja > build/cmake.log 2>&1 || { tail -n 30 build/cmake.log; fail "cmake failed"; }
     fi
-    ninja -C build "$@" > build/ninja.log 2>&1 || { grep -v '^\[' build/ninja.log | head -n 60; fail "the build failed"; }
+    ninja -C build "$@" > build/ninja.log 2>&1 || { grep -m 60 -v '^\[' build/ninja.log || true; fail "the build failed"; }
 }
 
 count_tests() {
