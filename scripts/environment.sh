@@ -40,5 +40,5 @@ build() {
 }
 
 count_tests() {
-    grep -ho 'PASSED  \] [0-9]*' build/Testing/Temporary/LastTest.log | awk '{ sum += $3 } END { print sum + 0 }'
+    grep -hoE '(PASSED  \]|pass) [0-9]+' build/Testing/Temporary/LastTest.log | awk '{ sum += $NF } END { print sum }'
 }

@@ -100,9 +100,8 @@ TEST(ReactiveTest, OperatorsPassWhatTheySay)
     const Recorder<int> odd(source.AsObservable().Where([](int value) { return value % 2 == 1; }));
     const Recorder<int> distinct(source.AsObservable().DistinctUntilChanged().Skip(1));
     const Recorder<int> small(source.AsObservable().TakeWhile([](int value) { return value < 3; }));
-    const Recorder<int> sums(source.AsObservable().Pairwise().Select([](const Pair<int>& pair) {
-        return pair.previous + pair.current;
-    }));
+    const Recorder<int> sums(
+        source.AsObservable().Pairwise().Select([](const Pair<int>& pair) { return pair.previous + pair.current; }));
     const Recorder<int> started(source.AsObservable().StartWith(9).Take(2));
     const Subject<int> other;
     const Recorder<int> latest(CombineLatest(source.AsObservable(), other.AsObservable()).Select([](const auto& both) {

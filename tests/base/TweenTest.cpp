@@ -90,8 +90,7 @@ TEST_F(TweenTest, EndsAsToldAndNeverLeavesAWaiterHanging)
 {
     enum class By { Itself, Kill, KillComplete, Complete, Token, OwnerGone };
     for (const By by : {By::Itself, By::Kill, By::KillComplete, By::Complete, By::Token, By::OwnerGone}) {
-        struct Thing : Owner {
-        };
+        struct Thing : Owner {};
         auto owner = std::make_unique<Thing>();
         x = 0;
         const CancellationTokenSource cancel;
@@ -133,8 +132,7 @@ TEST_F(TweenTest, CallbacksMayKillAndStartOthers)
 
 TEST_F(TweenTest, ASequencePassesOverWhatHasLostItsOwner)
 {
-    struct Thing : Owner {
-    };
+    struct Thing : Owner {};
     auto owner = std::make_unique<Thing>();
     Sequence sequence = tweens.NewSequence();
     sequence.Append(MoveX(10, 1).BindTo(*owner).OnStart(Note("touched"))).AppendCallback(Note("after"));
@@ -146,8 +144,7 @@ TEST_F(TweenTest, ASequencePassesOverWhatHasLostItsOwner)
 
 TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)
 {
-    struct Thing : Owner {
-    };
+    struct Thing : Owner {};
     for (const bool killed : {true, false}) {
         auto owner = std::make_unique<Thing>();
         events.clear();

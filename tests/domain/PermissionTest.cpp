@@ -45,7 +45,8 @@ TEST(UrlMessageParserTest, FindsALinkWithItsCaption)
         QStringLiteral("Hi! url=https://example.org/año?b=1, text=Open it, please"));
     EXPECT_EQ(found.url, u"https://example.org/año?b=1");
     EXPECT_EQ(found.text, u"Open it");
-    EXPECT_TRUE(Utils::UrlMessageParser().ParseUrlMessage(QStringLiteral("url=http://example.org, text=No")).url.isEmpty());
+    EXPECT_TRUE(
+        Utils::UrlMessageParser().ParseUrlMessage(QStringLiteral("url=http://example.org, text=No")).url.isEmpty());
 }
 
 }  // namespace

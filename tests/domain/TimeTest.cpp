@@ -46,8 +46,10 @@ TEST_F(TimeTest, AMembershipLastsThroughItsLastSecond)
     EXPECT_FALSE(vip.IsVip({}));
     std::vector<qint64> left;
     bool ended = false;
-    const Base::Disposable subscription = vip.GetVipTimeLeftObservable({{}, now + 3}).SafeSubscribe(
-        [&](std::chrono::seconds seconds) { left.push_back(seconds.count()); }, {}, [&] { ended = true; });
+    const Base::Disposable subscription =
+        vip.GetVipTimeLeftObservable({{}, now + 3})
+            .SafeSubscribe([&](std::chrono::seconds seconds) { left.push_back(seconds.count()); }, {},
+                           [&] { ended = true; });
     clock->Advance(5s);
     EXPECT_EQ(left, (std::vector<qint64>{3, 2, 1}));
     EXPECT_TRUE(ended);

@@ -33,10 +33,16 @@ struct NullVisitor {
 };
 
 template <class T>
-concept IsRecord = requires { T::VisitMembers(NullVisitor()); };
+concept IsRecord = requires
+{
+    T::VisitMembers(NullVisitor());
+};
 
 template <class T>
-concept IsNamedEnum = std::is_enum_v<T> && requires { EnumNames(T()); };
+concept IsNamedEnum = std::is_enum_v<T> && requires
+{
+    EnumNames(T());
+};
 
 /// How to read and write one member, without its type or its record's: that keeps the compiler's work small.
 struct MemberInfo {
@@ -89,7 +95,8 @@ const std::vector<MemberInfo>& MembersOf()
         std::vector<MemberInfo> list;
         const Record sample{};
         Record::VisitMembers([&]<class Owner, class Value>(const char* name, Value Owner::*member) {
-            const auto offset = reinterpret_cast<const char*>(&(sample.*member)) - reinterpret_cast<const char*>(&sample);
+            const auto offset =
+                reinterpret_cast<const char*>(&(sample.*member)) - reinterpret_cast<const char*>(&sample);
             list.push_back({name, offset, &ReadMember<Value>, &WriteMember<Value>});
         });
         return list;
@@ -256,9 +263,9 @@ void ReadJson(const Json& json, T& value)
     if constexpr (std::is_same_v<T, bool>)
         value = Detail::ReadBool(json);
     else if constexpr (std::is_integral_v<T>)
-        value = static_cast<T>(Detail::ReadInteger(json, std::numeric_limits<T>::lowest(),
-                                                   static_cast<qint64>(std::min<quint64>(
-                                                       std::numeric_limits<T>::max(), std::numeric_limits<qint64>::max()))));
+        value = static_cast<T>(Detail::ReadInteger(
+            json, std::numeric_limits<T>::lowest(),
+            static_cast<qint64>(std::min<quint64>(std::numeric_limits<T>::max(), std::numeric_limits<qint64>::max()))));
     else if constexpr (std::is_floating_point_v<T>)
         value = static_cast<T>(Detail::ReadNumber(json));
     else if constexpr (std::is_same_v<T, QString>)

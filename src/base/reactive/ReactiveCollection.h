@@ -101,7 +101,8 @@ public:
         std::vector<T> sorted = items_;
         std::stable_sort(sorted.begin(), sorted.end(), less);
         for (int target = 0; target < Count(); ++target) {
-            const auto from = std::find(items_.begin() + target, items_.end(), sorted[static_cast<std::size_t>(target)]);
+            const auto from =
+                std::find(items_.begin() + target, items_.end(), sorted[static_cast<std::size_t>(target)]);
             if (const int index = static_cast<int>(from - items_.begin()); index != target)
                 Move(index, target);
         }

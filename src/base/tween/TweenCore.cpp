@@ -29,6 +29,14 @@ double TweenCore::TotalDuration() const
     return loops < 0 ? std::numeric_limits<double>::infinity() : duration * loops;
 }
 
+void TweenCore::AddStep(Step step, double length)
+{
+    duration = std::max(duration, step.at + length);
+    const auto place =
+        std::find_if(steps.begin(), steps.end(), [&step](const Step& other) { return other.at > step.at; });
+    steps.insert(place, std::move(step));
+}
+
 void TweenCore::Update(double seconds)
 {
     if (HasLostOwner())

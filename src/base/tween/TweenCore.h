@@ -15,6 +15,9 @@ public:
         std::function<void()> callback;
     };
 
+    /// Steps stand in the order of their times; of two at one time the earlier added comes first.
+    void AddStep(Step step, double length);
+
     void Update(double seconds);
 
     /// Renders the state at a time since the start of the first loop, running what lies between.

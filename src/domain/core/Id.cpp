@@ -8,9 +8,10 @@ namespace Norvane::Domain::Core {
 
 Id::Id(const QString& text)
 {
-    static const QRegularExpression form(QStringLiteral(
-        "^(?:[0-9a-f]{32}|[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}|\\{[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}\\}|"
-        "\\([0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}\\))$"), QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression form(QStringLiteral("^(?:[0-9a-f]{32}|[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}|"
+                                                        "\\{[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}\\}|"
+                                                        "\\([0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}\\))$"),
+                                         QRegularExpression::CaseInsensitiveOption);
     if (!form.match(text).hasMatch())
         throw Base::ArgumentException(QStringLiteral("this text is no id"));
     QString digits = text;
