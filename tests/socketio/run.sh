@@ -10,7 +10,7 @@ shift
     flock 9
     cmp -s "$here/package-lock.json" installed || {
         cp "$here"/package.json "$here"/package-lock.json "$here"/.npmrc .
-        npm ci --silent --no-audit --no-fund >&2
+        npm ci --loglevel error --no-audit --no-fund >&2
         cp package-lock.json installed
     }
     cp -u "$here"/*.mjs "$here"/../backend/official/*.mjs .
