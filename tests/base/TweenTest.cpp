@@ -135,11 +135,29 @@ TEST_F(TweenTest, ASequencePassesOverWhatHasLostItsOwner)
     struct Thing : Owner {};
     auto owner = std::make_unique<Thing>();
     Sequence sequence = tweens.NewSequence();
-    sequence.Append(MoveX(10, 1).BindTo(*owner).OnStart(Note("touched"))).AppendCallback(Note("after"));
+    sequence.Append(MoveX(10, 1).BindTo(*owner)).AppendCallback(Note("after")).SetLoops(2);
+    clock->Advance(500ms);
     owner.reset();
-    clock->Advance(1100ms);
-    EXPECT_EQ(x, 0);
-    EXPECT_EQ(events.join(u' '), u"after");
+    x = -1;
+    clock->Advance(1600ms);
+    EXPECT_EQ(x, -1);
+    EXPECT_EQ(events.join(u' '), u"after after");
+}
+
+TEST_F(TweenTest, EveryLoopRunsEveryCallbackOnce)
+{
+    // Lengths whose multiples are a hair off, and frames that end exactly on a callback.
+    for (const LoopType type : {LoopType::Restart, LoopType::Yoyo}) {
+        for (const double seconds : {0.1, 0.3, 0.7, 0.064, 0.288367}) {
+            events.clear();
+            Sequence sequence = tweens.NewSequence();
+            sequence.AppendCallback(Note("begin")).AppendInterval(seconds).AppendCallback(Note("end"));
+            sequence.InsertCallback(0.032, Note("middle")).SetLoops(3, type);
+            clock->Advance(3s);
+            for (const char* event : {"begin", "middle", "end"})
+                EXPECT_EQ(events.count(QString::fromUtf8(event)), 3) << event << " in " << seconds;
+        }
+    }
 }
 
 TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)

@@ -103,16 +103,20 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
         const double loop = std::floor(time / duration);
         return static_cast<int>(loops < 0 ? loop : std::min(loop, loops - 1.0));
     };
+    // Products of seconds are a hair off: the last loop must not miss its end.
+    const auto timeIn = [this](int loop, double time) {
+        return time >= TotalDuration() ? duration : std::clamp(time - loop * duration, 0.0, duration);
+    };
     const auto isBackwards = [this](int loop) { return loopType == LoopType::Yoyo && loop % 2 == 1; };
     const int last = loopAt(to);
     int loop = loopAt(from);
 
     if (isSequence) {
         for (; loop != last; loop += loop < last ? 1 : -1) {
-            const double begin = from - loop * duration;
+            const double begin = timeIn(loop, from);
             const double end = loop < last ? duration : 0;
             if (isBackwards(loop))
-                RenderSteps(duration - begin, duration - end, false, innerCallbacks);
+                RenderSteps(duration - begin, duration - end, begin == 0, innerCallbacks);
             else
                 RenderSteps(begin, end, begin == 0, innerCallbacks);
             from = loop < last ? (loop + 1) * duration : loop * duration;
@@ -124,19 +128,21 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
                     RewindSteps();
             }
         }
-        const double begin = from - loop * duration;
-        const double end = to - loop * duration;
+        const double begin = timeIn(loop, from);
+        const double end = timeIn(loop, to);
+        // What stands at a loop's very start runs with the first step away from it.
+        const bool isFirst = begin == 0 && (end > 0 || duration <= 0);
         if (isBackwards(loop))
-            RenderSteps(duration - begin, duration - end, false, innerCallbacks);
-        else  // what stands at the very start runs with the first step away from it
-            RenderSteps(begin, end, begin == 0 && (end > 0 || duration <= 0), innerCallbacks);
+            RenderSteps(duration - begin, duration - end, isFirst, innerCallbacks);
+        else
+            RenderSteps(begin, end, isFirst, innerCallbacks);
     } else {
         for (; loop < last; ++loop) {
             Call(onStepComplete);
             if (!active)
                 return;
         }
-        const double time = duration > 0 ? (to - last * duration) / duration : 1;
+        const double time = duration > 0 ? timeIn(last, to) / duration : 1;
         const double progress = ease(isBackwards(last) ? 1 - time : time);
         motion.apply(progress, loopType == LoopType::Incremental ? last : 0);
     }
@@ -170,7 +176,7 @@ void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool inner
         if (step.at > from)
             continue;
         if (!step.tween) {
-            if (innerCallbacks && step.at >= to)
+            if (innerCallbacks && step.at >= to && (step.at < from || includeFrom))
                 Call(step.callback);
         } else if (step.tween->started && step.tween->position > 0) {
             step.tween->MoveTo(std::max(0.0, to - step.at - step.tween->delay), innerCallbacks);
@@ -188,6 +194,10 @@ void TweenCore::RewindSteps()
 
 void TweenCore::Rewind()
 {
+    if (HasLostOwner())
+        Stop(true);
+    if (!active)
+        return;
     if (started) {
         if (isSequence)
             RewindSteps();
