@@ -10,7 +10,9 @@
 #include "domain/utils/TimeService.h"
 #include "ui/popups/ConfirmationPopup.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
+#include "ui/popups/StampCardPopup.h"
 #include "ui/popups/SystemTexts.h"
+#include "ui/popups/XpBoosterActivatedPopup.h"
 
 #include <cmath>
 
@@ -456,6 +458,22 @@ PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onM
     });
     sheet->Show();
     return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowStampCardPopup()
+{
+    auto* popup = host_->Create<StampCardPopup>(QStringLiteral("StampCardStrip"), scope_,
+                                                host_->Root().LayerItem(Layer::Popups));
+    popup->Show();
+    return HandleOf(popup);
+}
+
+PopupPtr NotificationService::ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl)
+{
+    auto* popup = host_->Create<XpBoosterActivatedPopup>(QStringLiteral("XpBoosterShow"), scope_,
+                                                         host_->Root().LayerItem(Layer::Popups));
+    popup->Show(clientPreviewUrl);
+    return HandleOf(popup);
 }
 
 PopupPtr NotificationService::ShowContinueSinglePlayerGamePopup(int playersPerTeam, GameModeEnum gameMode,

@@ -70,9 +70,11 @@ public:
     PopupPtr ShowNoInternet() override;
     PopupPtr ShowInactivityPopup() override;
     PopupPtr ShowPlayMultiplayerPopup(std::function<void()> onMultiplayerButtonClick) override;
+    PopupPtr ShowStampCardPopup() override;
     PopupPtr ShowContinueSinglePlayerGamePopup(int playersPerTeam, Domain::GameSettings::GameModeEnum gameMode,
                                                int myTeamScore, int matchPoints, std::function<void()> onNewGame,
                                                std::function<void()> onContinue) override;
+    PopupPtr ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl) override;
     PopupPtr ShowPurchaseNameChangePopup(const Domain::GameSetup::Player::SimpleProfile& profile, const QString& price,
                                          std::function<void()> onBuyNameChanger) override;
 
