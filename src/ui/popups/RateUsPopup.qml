@@ -81,46 +81,53 @@ RateUsPopupView {
         }
     }
 
-    ScrollFrame {
+    Item {
         id: feedback
 
         anchors.centerIn: parent
-        contentHeight: letter.height
+        width: page.width
+        height: page.height
 
-        Column {
-            id: letter
+        ScrollFrame {
+            id: page
 
-            width: parent.width
-            spacing: Theme.gap
+            contentHeight: letter.height
 
-            GameText {
-                width: parent.width
-                key: "RATE_US/IMPROVE"
-                isTitle: true
-                wraps: true
-                size: Theme.titleText
-                color: Theme.ink
-            }
-
-            LetterField {
-                id: field
+            Column {
+                id: letter
 
                 width: parent.width
-                height: 420
-                placeholder: "RATE_US/DROP_US_A_LINE"
-            }
+                spacing: 2 * Theme.gap
 
-            WoodButton {
-                anchors.horizontalCenter: parent.horizontalCenter
-                label: "RATE_US/SUBMIT"
-                isOn: root.areButtonsOn
-                onClicked: root.Submit(field.text)
+                GameText {
+                    width: parent.width
+                    key: "RATE_US/IMPROVE"
+                    isTitle: true
+                    wraps: true
+                    size: Theme.titleText
+                    color: Theme.ink
+                }
+
+                LetterField {
+                    id: field
+
+                    width: parent.width
+                    height: 420
+                    placeholder: "RATE_US/DROP_US_A_LINE"
+                }
+
+                WoodButton {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    label: "RATE_US/SUBMIT"
+                    isOn: root.areButtonsOn
+                    onClicked: root.Submit(field.text)
+                }
             }
         }
 
         IconButton {
-            x: parent.width - width + 60
-            y: -150
+            x: parent.width - width + 20
+            y: -height - 20
             color: "red"
             icon: "close"
             isOn: root.areButtonsOn
