@@ -39,6 +39,8 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
         texts.BUTTON.REPORT = in("Report", "إبلاغ");
         texts.BUTTON.PLAY = in("Play", "العب");
+        texts.PROFILE.TOTAL_GIFTS_SENT = in("gifts", "هدايا");
+        texts.TOAST.ACHIEVEMENT_MILESTONE = in("Reached: {0}", "بلغت: {0}");
         texts.BEGINNERS = in("Beginners", "مبتدئون");
         texts.ROOKIES = in("Rookies", "هواة");
         texts.ADVANCED = in("Advanced", "محترفون");
