@@ -34,13 +34,13 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         };
         LocalizationsResponse response;
         Domain::Localization::LocalizationSchema& texts = response.value;
+        texts.PROFILE.TOTAL_GIFTS_SENT = in("gifts", "هدايا");
+        texts.TOAST.ACHIEVEMENT_MILESTONE = in("Reached: {0}", "بلغت: {0}");
         texts.LABEL.BUG_REPORT = in("Report", "إبلاغ");
         texts.PROFILE.REPORT_PROFILE = in("Do you want to report this player?", "هل تريد الإبلاغ عن هذا اللاعب؟");
         texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
         texts.BUTTON.REPORT = in("Report", "إبلاغ");
         texts.BUTTON.PLAY = in("Play", "العب");
-        texts.PROFILE.TOTAL_GIFTS_SENT = in("gifts", "هدايا");
-        texts.TOAST.ACHIEVEMENT_MILESTONE = in("Reached: {0}", "بلغت: {0}");
         texts.BEGINNERS = in("Beginners", "مبتدئون");
         texts.ROOKIES = in("Rookies", "هواة");
         texts.ADVANCED = in("Advanced", "محترفون");

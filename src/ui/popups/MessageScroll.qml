@@ -32,6 +32,8 @@ SheetPopup {
                 color: Theme.ink
                 wraps: true
                 fontSizeMode: Text.FixedSize
+                maximumLineCount: 10  // the buttons stay on the screen, whatever somebody calls himself
+                elide: Text.ElideRight
             }
 
             Picture {
@@ -49,6 +51,8 @@ SheetPopup {
                 color: Theme.fadedInk
                 wraps: true
                 fontSizeMode: Text.FixedSize
+                maximumLineCount: 10
+                elide: Text.ElideRight
             }
 
             PlainText {
@@ -58,6 +62,8 @@ SheetPopup {
                 color: Theme.ink
                 wraps: true
                 fontSizeMode: Text.FixedSize
+                maximumLineCount: 10
+                elide: Text.ElideRight
             }
 
             // Two side by side; more would be too narrow for their words.
