@@ -49,7 +49,17 @@ struct BackTest : testing::Test {
 
     BackTest()
     {
-        BindPopupServices(stage.scope);
+        const auto screen = [](const char* path) {
+            Route route;
+            route.path = QString::fromUtf8(path);
+            return route;
+        };
+        Route table = screen("Main/Game");
+        table.interceptor = [](Base::Scope& scope) { return scope.Instantiate<LeaveGameConfirmationInterceptor>(); };
+        BindPopupServices(stage.scope, {{QStringLiteral("MainScene"),
+                                         {screen("Main"), screen("Main/Metagame"), screen("Main/Metagame/Home"),
+                                          screen("Main/Metagame/Social"), table},
+                                         {}}});
         stage.scope.Bind<Domain::PersistentData::HomePersistentRepository>();
         stage.scope.Bind<OneRoom>().As<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
         stage.scope.Bind<Banner>().As<ITopBarNotificationService>();
@@ -100,6 +110,41 @@ TEST_F(BackTest, LeavesATableOnlyWhenTheRoomIsLeft)
     const auto payload = std::any_cast<HomeViewPayload>(result.payload);
     EXPECT_EQ(payload.previousNavigation, PreviousNavigation::GAME_LEAVE);
     EXPECT_EQ(payload.matchName, u"rookies");
+}
+
+/// Impatient players and the room's own end both meet a leave that is under way.
+TEST_F(BackTest, WhoeverHasLeftHisRoomEndsUpHome)
+{
+    const auto navigation = stage.scope.Resolve<NavigationService>();
+    const auto go = [&](const char* path) {
+        navigation->NavigateTo(QString::fromUtf8(path)).Forget();
+        stage.Pass(1000);
+    };
+    const std::vector<std::pair<const char*, std::function<void()>>> meanwhile = {
+        {"nothing", [] {}},
+        {"back again", [&] { navigation->GoBack().Forget(); }},
+        {"sent home by the room's end", [&] { go("MainScene:Main/Metagame/Home"); }},
+    };
+    for (const auto& [name, act] : meanwhile) {
+        rooms->left = {};
+        go("MainScene:Main/Game");
+        const Base::Task<> back = navigation->GoBack();
+        Question().ClickButton(0);
+        act();
+        EXPECT_FALSE(back.IsCompleted()) << name;
+        rooms->left.TrySetResult();
+        stage.Pass(1000);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        EXPECT_TRUE(back.IsCompleted()) << name;
+        EXPECT_EQ(navigation->CurrentViewController()->ControllerName(), u"Home") << name;
+        EXPECT_FALSE(notices->CurrentConfirmationPopup()) << name;
+    }
+    go("MainScene:Main/Game");
+    const Base::Task<> asked = navigation->GoBack();
+    go("MainScene:Main/Metagame/Social");  // takes the question back
+    EXPECT_TRUE(asked.IsCompleted());
+    EXPECT_EQ(navigation->CurrentViewController()->ControllerName(), u"Social");
+    EXPECT_FALSE(notices->CurrentConfirmationPopup());
 }
 
 TEST_F(BackTest, EveryOtherWayOutOfTheQuestionIsARefusal)
