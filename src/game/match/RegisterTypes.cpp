@@ -2,6 +2,8 @@
 
 #include "game/match/DominoView.h"
 #include "game/match/GameView.h"
+#include "game/match/LevelUpAnimation.h"
+#include "game/match/MatchSummaryView.h"
 #include "game/match/MatchmakingAnimation.h"
 #include "game/match/MatchmakingView.h"
 #include "game/match/SinglePlayerDominoView.h"
@@ -17,6 +19,8 @@ void RegisterTypes()
     Tessellar::RegisterTypes();
     qmlRegisterType<DominoView>("Norvane", 1, 0, "DominoView");
     qmlRegisterType<GameView>("Norvane", 1, 0, "GameView");
+    qmlRegisterType<LevelUpAnimation>("Norvane", 1, 0, "LevelUpAnimation");
+    qmlRegisterType<MatchSummaryView>("Norvane", 1, 0, "MatchSummaryView");
     qmlRegisterType<MatchmakingAnimation>("Norvane", 1, 0, "MatchmakingAnimation");
     qmlRegisterType<MatchmakingView>("Norvane", 1, 0, "MatchmakingView");
     qmlRegisterType<SinglePlayerDominoView>("Norvane", 1, 0, "SinglePlayerDominoView");

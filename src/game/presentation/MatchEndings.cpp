@@ -50,6 +50,7 @@ void MatchEndings::Reset()
     ready_.Dispose();
     SetIsShown(false);
     SetCanContinue(false);
+    MakeRoom(false);
     SetPoints({});
 }
 

@@ -18,6 +18,8 @@ class MatchEndings : public QObject, public Base::Owner {
     NORVANE_VALUE(QVariantList, points, SetPoints)
     /// The match's end has been seen, and the way out is open.
     NORVANE_VALUE(bool, canContinue, SetCanContinue)
+    /// The summary comes below it.
+    NORVANE_VALUE(bool, makesRoom, MakeRoom)
 
 public:
     MatchEndings(GameUI& gameUI, std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio,

@@ -198,11 +198,14 @@ Item {
             id: sheet
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height * 0.27
+            y: root.height * (root.endings.makesRoom ? 0.2 : 0.27)
             width: 860
-            height: root.endings.isMatch ? 760 : 480
+            height: root.endings.makesRoom ? 540 : root.endings.isMatch ? 760 : 480
             kind: "sheet"
-            scale: root.endings.isShown ? 1 : 0.6
+            scale: root.endings.makesRoom ? 0.7 : root.endings.isShown ? 1 : 0.6
+            transformOrigin: Item.Top
+
+            Behavior on y { enabled: root.endings.makesRoom; NumberAnimation { duration: 300; easing.type: Easing.OutCubic } }
 
             Behavior on scale { NumberAnimation { duration: 350; easing.type: Easing.OutBack } }
 

@@ -23,6 +23,7 @@
 #include "ui/widgets/loaders/CircleLoader.h"
 #include "ui/widgets/loaders/GlobalLoader.h"
 #include "ui/widgets/loaders/LocalLoader.h"
+#include "ui/widgets/profile/ProfileWidgetView.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
 #include "ui/widgets/scroll/ScrollRectLightEx.h"
@@ -69,6 +70,7 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
     qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");
     qmlRegisterType<ParticlesWithMagnet>(module, 1, 0, "ParticlesWithMagnet");
+    qmlRegisterType<ProfileWidgetView>(module, 1, 0, "ProfileWidgetView");
     qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
     qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
     qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
