@@ -38,4 +38,12 @@ TableView {
             table: root
         }
     }
+
+    Loader {
+        anchors.fill: parent
+        active: root.isReady && root.hud.isOnline
+        sourceComponent: TableTalk {
+            table: root
+        }
+    }
 }
