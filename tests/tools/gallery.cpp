@@ -1,7 +1,11 @@
 // Shows every widget and popup in each of its states, page by page, or saves a picture of each page.
 
 #include "base/time/EventLoopClock.h"
+#include "game/view/RegisterTypes.h"
 #include "support/ScreenServices.h"
+#include "support/TableServices.h"
+#include "tools/gallery/FillProfiles.h"
+#include "tools/gallery/FillTables.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -69,9 +73,12 @@ int main(int argc, char** argv)
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
     UI::RegisterTypes();
+    Games::Tessellar::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
+    Tests::BindTableServices(scope);
+    SignIn(scope);
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
@@ -88,6 +95,10 @@ int main(int argc, char** argv)
         QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
         Fill(*shown, tooltips);
+        FillProfiles(*shown, scope);
+        SendRewards(*shown, scope);
+        StartTimers(*shown, scope);
+        FillTables(*shown);
         if (options.isSet(pictures)) {
             QDir().mkpath(options.value(pictures));
             QEventLoop untilAllStands;

@@ -15,7 +15,6 @@ GameUI::GameUI(std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioS
                std::shared_ptr<Domain::Localization::ILocalizationService> localization)
     : topbar(localization), motion_(std::move(motion)), audio_(std::move(audio)), localization_(std::move(localization))
 {
-    SetIsWaiting(true);
 }
 
 void GameUI::ShowUI()

@@ -17,6 +17,8 @@ class GameUI : public QObject, public Base::Owner {
     NORVANE_VALUE(bool, isShown, SetIsShown)
     NORVANE_VALUE(bool, isWaiting, SetIsWaiting)  ///< for the other players
     NORVANE_VALUE(bool, isDimmed, SetIsDimmed)
+    /// Of the advertisement at the table's foot.
+    NORVANE_VALUE(double, bannerHeight, SetBannerHeight)
     /// Others can hear what the player says and get what he gives.
     NORVANE_VALUE(bool, isOnline, SetIsOnline)
     NORVANE_VALUE(bool, isGiftsButtonOn, SetIsGiftsButtonOn)

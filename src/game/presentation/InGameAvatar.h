@@ -52,6 +52,9 @@ class InGameAvatar : public QObject, public Base::Owner {
     NORVANE_VALUE(QString, currentGift, ShowGift)
     /// Nobody may be given two gifts at once.
     NORVANE_VALUE(bool, isReadyForGift, SetIsReadyForGift)
+    /// An empty seat: whoever will sit here is still looked for.
+    NORVANE_VALUE(bool, isAwaited, SetIsAwaited)
+    NORVANE_VALUE(bool, acceptsRematch, SetAcceptsRematch)
 
 public:
     InGameAvatar(std::shared_ptr<Base::Clock> clock, std::shared_ptr<UI::Audio::AudioService> audio)

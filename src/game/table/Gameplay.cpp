@@ -45,7 +45,7 @@ Gameplay::Gameplay(std::shared_ptr<Base::Tweens> tweens, std::shared_ptr<UI::Aud
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio)},
-      seats(Pointers(avatars), cameras, tilesPool, motion_, audio, random),
+      seats(Pointers(avatars), cameras, tilesPool, motion_, audio, localization, random),
       dealController(tilesPool, motion_, audio, random), drawController(boneyard, seats, motion_, audio),
       placement(layout, gameUI, cameras, motion_, audio),
       tilePlayController(layout, seats, gameUI, placement, cameras, motion_, audio),
@@ -62,11 +62,18 @@ Gameplay::~Gameplay()
 
 void Gameplay::SetCanvasSize(const QSizeF& size)
 {
-    cameras->canvasSize = size;
+    canvasSize_ = size;
+    cameras->canvasSize = size - QSizeF(0, gameUI.bannerHeight());
     seats.PlaceOnCanvas();
     boneyard.PlaceOnCanvas();
     if (layout.Lead())
         layout.UpdateCamerasPosition(true);
+}
+
+void Gameplay::SetAdBannerInfo(const Domain::Ads::BannerAdInfo& info)
+{
+    gameUI.SetBannerHeight(info.shouldShow ? info.height : 0);
+    SetCanvasSize(canvasSize_);
 }
 
 void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient, const QString& kind)
@@ -79,6 +86,7 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
                           configuration_.players.count == 2);
     boneyard.canBeShown = configuration_.mode != u"block";
     gameUI.topbar.OnInit(configuration_, kind);
+    gameUI.SetIsWaiting(true);
     gameUI.SetIsOnline(gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer);
     endings.Reset();
     opening_.reset();
@@ -422,6 +430,14 @@ void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, T
 
 void Gameplay::OnMatchEnd(const MatchEndData& data, const MessageTicket& ticket, Time)
 {
+    EndMatch(data.winnerTeamId, data.matchPoints);
+    ticket.Complete();
+    if (onGameplayEnd)
+        onGameplayEnd(seats.MySeat().data.teamId == data.winnerTeamId);
+}
+
+void Gameplay::EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QString, int>& matchPoints)
+{
     opening_.reset();
     ClearTable();
     EndTurns();
@@ -432,12 +448,16 @@ void Gameplay::OnMatchEnd(const MatchEndData& data, const MessageTicket& ticket,
     DestroyGifts();
     boneyard.SetHasWidget(false);
     const QString mine = seats.MySeat().data.teamId;
-    const bool ourWin = mine == data.winnerTeamId;
-    endings.PlayMatchEnd(ourWin, configuration_.matchPoints, data.matchPoints.Get(mine),
-                         data.matchPoints.Get(seats.OtherTeamId()));
-    ticket.Complete();
-    if (onGameplayEnd)
-        onGameplayEnd(ourWin);
+    endings.PlayMatchEnd(mine == winnerTeamId, configuration_.matchPoints, matchPoints.Get(mine),
+                         matchPoints.Get(seats.OtherTeamId()));
+}
+
+void Gameplay::ReturnToRematchState(const DominoInfo& configuration, const QString& winnerTeamId,
+                                    const Base::OrderedMap<QString, int>& matchPoints)
+{
+    configuration_ = configuration;
+    gameUI.SetIsWaiting(false);
+    EndMatch(winnerTeamId, matchPoints);
 }
 
 // ---- away and back
