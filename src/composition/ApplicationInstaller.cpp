@@ -11,6 +11,8 @@
 #include "application/deviceinfoservice/Reachability.h"
 #include "application/exceptions/ExceptionFactories.h"
 #include "application/gamesettings/GameSettingsRepository.h"
+#include "application/gifts/HttpGiftsRepository.h"
+#include "application/imageservice/ImageService.h"
 #include "application/localization/LocalizationRepository.h"
 #include "application/localization/LocalizationService.h"
 #include "application/membership/MembershipRepository.h"
@@ -18,9 +20,12 @@
 #include "application/users/CurrentUserDataRepository.h"
 #include "application/utils/SaveSystem.h"
 #include "composition/MainScene.h"
+#include "domain/ads/GetGameBannerInfoUseCase.h"
+#include "domain/ads/GetGameBannerInfoUseCase.h"
 #include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
 #include "domain/gamesetup/client/ClientGameService.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientService.h"
+#include "domain/gifts/GiftsUseCase.h"
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
@@ -32,12 +37,17 @@
 #include "infrastructure/ads/NoAds.h"
 #include "infrastructure/analytics/NoAnalytics.h"
 #include "infrastructure/audio/SoundDevice.h"
+#include "infrastructure/device/HapticsPlayer.h"
 #include "infrastructure/device/UrlService.h"
 #include "infrastructure/secrets/KeyFileSecretStore.h"
 #include "ui/audio/AudioService.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/navigation/SequenceQueue.h"
 #include "ui/popups/NotificationService.h"
+#include "ui/vibration/VibrationService.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
+#include "ui/widgets/tooltip/TooltipService.h"
 
 namespace Norvane::Composition {
 
@@ -56,6 +66,7 @@ void InstallDevice(Base::Scope& scope, const Device& device)
     scope.BindInstance<ISecretStore>(std::make_shared<Infrastructure::Secrets::KeyFileSecretStore>(device.keyFile));
     scope.BindTo<Domain::DeviceInfoService::IDeviceInfoService, Application::DeviceInfoService::DeviceInfoService>();
     scope.BindTo<Domain::Services::IReachability, Application::DeviceInfoService::Reachability>();
+    scope.BindTo<Domain::Haptics::IHapticsPlayer, Infrastructure::Device::HapticsPlayer>();
     scope.BindTo<Domain::Services::IUrlService, Infrastructure::Device::UrlService>();
     scope.Bind<Infrastructure::Ads::NoAds>()
         .As<Domain::Ads::IAdsClient, Domain::Ads::IAdsService, Domain::Ads::IAdsRepository>();
@@ -89,6 +100,8 @@ void InstallBackend(Base::Scope& scope)
     scope.BindTo<Domain::Config::IConfigRepository, Config::HttpConfigRepository>();
     scope.BindTo<Domain::Authentication::IDeviceAuthenticationRepository,
                  Authentication::DeviceAuthenticationRepository>();
+    scope.Bind<Domain::Cache::DownloadedImageCache>();
+    scope.BindTo<Domain::Services::Image::IImageService, ImageService::ImageService>();
     scope.BindTo<Domain::Localization::ILocalizationRepository, Localization::LocalizationRepository>();
     scope.Bind<Localization::LocalizationService>([](Base::Scope& services) {
              const auto language = services.Resolve<LanguagePersistentRepository>();
@@ -103,6 +116,9 @@ void InstallPlayer(Base::Scope& scope)
 {
     scope.Bind<Application::Membership::MembershipRepository>().As<Domain::Membership::IMembershipRepository>();
     scope.Bind<Application::Users::CurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
+    scope.BindTo<Domain::Gifts::IGiftsRepository, Application::Gifts::HttpGiftsRepository>();
+    scope.Bind<Domain::Gifts::GiftsUseCase>();
+    scope.Bind<Domain::Ads::GetGameBannerInfoUseCase>();
     scope.BindTo<Domain::Bonuses::ILevelUpBonusRepository, Application::Bonuses::LevelUpBonusRepository>();
     scope.Bind<Domain::Bonuses::ClaimLevelUpBonusUseCase>();
     scope.Bind<Domain::Utils::TimeService>();
@@ -113,6 +129,10 @@ void InstallScreens(Base::Scope& scope)
 {
     scope.Bind<UI::QmlHost>();
     scope.Bind<UI::Audio::AudioService>();
+    scope.Bind<UI::Vibration::VibrationService>();
+    scope.Bind<UI::Widgets::GlobalLoaderService>();
+    scope.Bind<UI::Widgets::RewardAnimationService>();
+    scope.Bind<UI::Widgets::TooltipService>();
     scope.Bind<UI::Navigation::ViewQueues>();
     scope.Bind<UI::Navigation::SceneLoader>([&scope](Base::Scope& services) {
         return std::make_shared<UI::Navigation::SceneLoader>(UI::Navigation::RouteTable{MainScene()}, scope,
@@ -139,6 +159,7 @@ void InstallOnlinePlay(Base::Scope& scope)
     scope.BindTo<Client::IClientGameService, Client::ClientGameService>();
     scope.Bind<Room::RoomFactory>();
     scope.BindTo<GamesPlayClient::IGamesPlayClientService, GamesPlayClient::GamesPlayClientService>();
+    scope.Bind<Domain::Ads::GetGameBannerInfoUseCase>();
 }
 
 }  // namespace

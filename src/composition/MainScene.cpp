@@ -1,7 +1,10 @@
 #include "composition/MainScene.h"
 
+#include "application/gifts/HttpGiftsRepository.h"
+#include "domain/gifts/GiftsUseCase.h"
 #include "game/match/DominoNavigator.h"
 #include "game/match/DominoRepository.h"
+#include "game/match/MatchSummaryNavigator.h"
 #include "game/match/MatchmakingNavigator.h"
 
 namespace Norvane::Composition {
@@ -20,12 +23,16 @@ UI::Navigation::SceneRoutes MainScene()
         {.path = QStringLiteral("Main/Game"), .view = QStringLiteral("Game")},
         {.path = QStringLiteral("Main/Game/Matchmaking"), .view = QStringLiteral("Matchmaking")},
         {.path = QStringLiteral("Main/Game/Matchmaking/Domino"), .view = QStringLiteral("Domino")},
+        {.path = QStringLiteral("Main/Game/Matchmaking/Domino/MatchSummary"), .view = QStringLiteral("MatchSummary")},
         {.path = QStringLiteral("Main/Game/Rematch")},
     };
     scene.install = [](Base::Scope& scope) {
         scope.Bind<Games::Match::DominoNavigator>();
         scope.Bind<Games::Match::MatchmakingNavigator>();
+        scope.Bind<Games::Match::MatchSummaryNavigator>();
         scope.Bind<Games::Match::DominoRepository>();
+        scope.BindTo<Domain::Gifts::IGiftsRepository, Application::Gifts::HttpGiftsRepository>();
+        scope.Bind<Domain::Gifts::GiftsUseCase>();
     };
     return scene;
 }

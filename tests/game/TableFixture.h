@@ -25,7 +25,7 @@ public:
 
     const Domain::GameSetup::Table::GameInfo& GameInfo() const override { return info_; }
     Base::Observable<Domain::Domino::ServerMessage> OnGameMessage() const override { return messages_; }
-    Base::Observable<Domain::Messages::InGameMessage> OnInGameMessage() const override { return chat_; }
+    Base::Observable<Domain::Messages::InGameMessage> OnInGameMessage() const override { return chat; }
     QString MyPlayerId() const override { return QStringLiteral("me"); }
     void SendMessage(const Domain::Domino::ClientMessage& message) override
     {
@@ -66,10 +66,10 @@ private:
     int trouble_;
     Base::Milliseconds arrival_{0};
     Base::Subject<Domain::Domino::ServerMessage> messages_;
-    Base::Subject<Domain::Messages::InGameMessage> chat_;
 
 public:
     Vantrel::Domino server;
+    Base::Subject<Domain::Messages::InGameMessage> chat;  ///< of the players
 };
 
 /// A table with a match on it, and a finger that plays.

@@ -1,12 +1,14 @@
 // Shows every widget and popup in each of its states, page by page, or saves a picture of each page.
 
 #include "base/time/EventLoopClock.h"
+#include "game/view/RegisterTypes.h"
 #include "support/ScreenServices.h"
+#include "support/TableServices.h"
 #include "tools/gallery/FillProfiles.h"
-#include "support/GameTexts.h"
 #include "support/PopupServices.h"
 #include "tools/gallery/PopupPages.h"
 #include "tools/gallery/SmallThings.h"
+#include "tools/gallery/FillTables.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -75,15 +77,13 @@ int main(int argc, char** argv)
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
     UI::RegisterTypes();
+    Games::Tessellar::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
+    Tests::BindTableServices(scope);
     SignIn(scope);
     UI::BindPopupServices(scope);
-    const auto texts = std::make_shared<Application::Localization::LocalizationService>(
-        std::make_shared<UI::GameTexts>(), [](const QString&) {});
-    texts->SetLanguage(options.value(language)).Forget();
-    scope.BindInstance<Domain::Localization::ILocalizationService>(texts);
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
@@ -112,6 +112,7 @@ int main(int argc, char** argv)
         SendRewards(*shown, scope);
         StartTimers(*shown, scope);
         UI::FillSmallThings(*shown, scope);
+        FillTables(*shown);
         if (options.isSet(pictures)) {
             save(name);
             delete shown;

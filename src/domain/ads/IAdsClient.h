@@ -10,6 +10,7 @@ class IAdsClient {
 public:
     virtual ~IAdsClient() = default;
 
+    virtual bool IsBannerEnabledFromConfig() const = 0;
     virtual bool IsInterstitialReady() const = 0;
     virtual bool IsInterstitialEnabledFromConfig() const = 0;
     virtual Base::Task<> ShowInterstitial(QString placementId) = 0;

@@ -17,6 +17,8 @@ class IAdsService {
 public:
     virtual ~IAdsService() = default;
 
+    /// In canvas units.
+    virtual double GetBannerHeight() const = 0;
     virtual void ShowBanner() = 0;
     virtual void DestroyBanner() = 0;
     /// Ends when the player has closed it; fails with an InterstitialShowException.

@@ -4,6 +4,7 @@
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "game/match/DominoViewModel.h"
+#include "game/match/TableBanner.h"
 #include "game/match/TableStage.h"
 
 #include <algorithm>
@@ -20,6 +21,7 @@ void DominoView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
     stage_ = scope.Resolve<TableStage>();
+    banner_ = scope.Instantiate<TableBanner>();
     audioService_ = scope.Resolve<UI::Audio::AudioService>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     singlePlayerStatistics_ = scope.Resolve<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();
@@ -31,8 +33,10 @@ void DominoView::Construct(Base::Scope& scope)
 void DominoView::WatchGameplay()
 {
     stage_->Table().onGameplayEnd = [this, life = GetLife()](bool) {
-        if (!life.expired())
-            vm_->OnGameplayEnd();
+        if (life.expired())
+            return;
+        banner_->Remove();
+        vm_->OnGameplayEnd();
     };
 }
 
@@ -44,6 +48,7 @@ void DominoView::OnPayload(const std::any& payload)
     if (gameClient_)
         vm_ = newViewModel_();
     gameClient_ = std::any_cast<GameClientPtr>(payload);
+    banner_->Show(stage_->Table());
     stage_->Table().StartGame(gameClient_, KindOfMatch());
     PlayAmbientAudio();
 }

@@ -14,6 +14,7 @@ class AudioService;
 namespace Norvane::Games::Match {
 
 class DominoViewModel;
+class TableBanner;
 class TableStage;
 
 /// An online match: gives the room's game to the table.
@@ -40,6 +41,7 @@ private:
     std::function<std::shared_ptr<DominoViewModel>()> newViewModel_;
     std::shared_ptr<DominoViewModel> vm_;
     std::shared_ptr<TableStage> stage_;
+    std::shared_ptr<TableBanner> banner_;
     std::shared_ptr<UI::Audio::AudioService> audioService_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository> singlePlayerStatistics_;

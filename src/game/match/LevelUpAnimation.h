@@ -1,10 +1,12 @@
 #pragma once
 
+#include "base/reactive/Subject.h"
+#include "base/time/Clock.h"
 #include "domain/generic/reward/Reward.h"
 #include "domain/profile/Wallet.h"
 #include "domain/profile/XP.h"
 #include "ui/core/Widget.h"
-#include "base/reactive/Subject.h"
+
 
 namespace Norvane::Domain::Localization {
 class ILocalizationService;

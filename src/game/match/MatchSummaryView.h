@@ -3,6 +3,7 @@
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "domain/generic/reward/Reward.h"
 #include "domain/profile/Wallet.h"
+#include "base/random/Random.h"
 #include "ui/navigation/View.h"
 
 namespace Norvane::Domain::Analytics {

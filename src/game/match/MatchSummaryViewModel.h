@@ -1,6 +1,9 @@
 #pragma once
 
+#include "base/injection/Scope.h"
 #include "base/reactive/ReactiveCollection.h"
+#include "base/reactive/ReactiveProperty.h"
+#include "base/time/Clock.h"
 #include "domain/bonuses/ILevelUpBonusRepository.h"
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"

@@ -13,6 +13,7 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "game/match/DominoNavigator.h"
+#include "game/match/TableBanner.h"
 #include "game/match/TableStage.h"
 #include "game/rules/SinglePlayerGameClient.h"
 
@@ -92,6 +93,7 @@ GameInfo CreateGameInfo(const SinglePlayerDominoViewPayload& payload, const QStr
 struct SinglePlayerDominoView::Services {
     explicit Services(Base::Scope& scope)
         : stage(scope.Resolve<TableStage>()),
+          banner(scope.Instantiate<TableBanner>()),
           navigator(scope.Resolve<DominoNavigator>()),
           audio(scope.Resolve<UI::Audio::AudioService>()),
           notifications(scope.Resolve<Domain::Services::NotificationService::INotificationService>()),
@@ -111,6 +113,7 @@ struct SinglePlayerDominoView::Services {
     }
 
     std::shared_ptr<TableStage> stage;
+    std::shared_ptr<TableBanner> banner;
     std::shared_ptr<DominoNavigator> navigator;
     std::shared_ptr<UI::Audio::AudioService> audio;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications;
@@ -193,6 +196,7 @@ void SinglePlayerDominoView::StartNewGame()
     services_->stage->Table().seats.InitializeSeatsForMm(payload_.playersCount, Me());
     gameClient_ = CreateSinglePlayerGameClient(info);
     gameClient_->LoadNewGame();
+    services_->banner->Show(services_->stage->Table());
     services_->stage->Table().StartGame(gameClient_, QStringLiteral("TRAINING"));
     gameClient_->StartNewGame();
 }
@@ -200,6 +204,7 @@ void SinglePlayerDominoView::StartNewGame()
 void SinglePlayerDominoView::StartSavedGame()
 {
     services_->stage->Table().seats.InitializeSeatsForMm(gameClient_->GameInfo().configuration.players.count, Me());
+    services_->banner->Show(services_->stage->Table());
     services_->stage->Table().StartGame(gameClient_, QStringLiteral("TRAINING"));
     gameClient_->StartSavedGame();
 }

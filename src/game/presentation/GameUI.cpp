@@ -1,5 +1,8 @@
 #include "game/presentation/GameUI.h"
 
+#include "base/json/Serialization.h"
+#include "domain/gifts/GiftData.h"
+
 namespace Norvane::Games::Tessellar {
 
 namespace {
@@ -12,7 +15,6 @@ GameUI::GameUI(std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioS
                std::shared_ptr<Domain::Localization::ILocalizationService> localization)
     : topbar(localization), motion_(std::move(motion)), audio_(std::move(audio)), localization_(std::move(localization))
 {
-    SetIsWaiting(true);
 }
 
 void GameUI::ShowUI()
@@ -23,8 +25,34 @@ void GameUI::ShowUI()
 
 void GameUI::HideUI()
 {
+    HidePhrasesAndEmojis();
     SetIsShown(false);
     SetBranchScores({});
+}
+
+void GameUI::EnableOrDisableUI(bool enableGiftsButton, bool enablePhrasesButton)
+{
+    SetIsGiftsButtonOn(enableGiftsButton);
+    SetIsPhrasesButtonOn(enablePhrasesButton);
+}
+
+void GameUI::PhraseReceived(const Domain::Messages::InGameMessage& message)
+{
+    Q_EMIT phraseReceived(message.id, message.userId);
+}
+
+void GameUI::EmoteiconReceived(const Domain::Messages::InGameMessage& message)
+{
+    Q_EMIT emojiReceived(message.id, message.userId);
+}
+
+void GameUI::GiftReceived(const Domain::Messages::InGameMessage& message)
+{
+    const auto gift = Base::FromJson<Domain::Gifts::GiftData>(message.payload);
+    if (gift.senderId == message.userId)
+        Q_EMIT giftReceived(gift.giftId, gift.receiverId, gift.senderId);
+    else
+        Base::Log::Warning(QStringLiteral("a gift in another player's name is ignored"));
 }
 
 void GameUI::SetScores(int us, int them)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/messages/InGameMessage.h"
 #include "game/presentation/GameTopBar.h"
 #include "game/scene/Motion.h"
 #include "game/table/Tile.h"
@@ -16,6 +17,12 @@ class GameUI : public QObject, public Base::Owner {
     NORVANE_VALUE(bool, isShown, SetIsShown)
     NORVANE_VALUE(bool, isWaiting, SetIsWaiting)  ///< for the other players
     NORVANE_VALUE(bool, isDimmed, SetIsDimmed)
+    /// Of the advertisement at the table's foot.
+    NORVANE_VALUE(double, bannerHeight, SetBannerHeight)
+    /// Others can hear what the player says and get what he gives.
+    NORVANE_VALUE(bool, isOnline, SetIsOnline)
+    NORVANE_VALUE(bool, isGiftsButtonOn, SetIsGiftsButtonOn)
+    NORVANE_VALUE(bool, isPhrasesButtonOn, SetIsPhrasesButtonOn)
     /// Who plays first, and why.
     NORVANE_VALUE(bool, announces, SetAnnounces)
     NORVANE_VALUE(QString, announcedPlayer, SetAnnouncedPlayer)
@@ -33,6 +40,20 @@ public:
 
     void ShowUI();
     void HideUI();
+
+    void EnableOrDisableUI(bool enableGiftsButton, bool enablePhrasesButton);
+
+    // What players say and give to each other; the panels for it listen.
+    void PhraseReceived(const Domain::Messages::InGameMessage& message);
+    void EmoteiconReceived(const Domain::Messages::InGameMessage& message);
+    void GiftReceived(const Domain::Messages::InGameMessage& message);
+    Q_SIGNAL void phraseReceived(const QString& phraseId, const QString& userId);
+    Q_SIGNAL void emojiReceived(const QString& emojiId, const QString& userId);
+    Q_SIGNAL void giftReceived(const QString& giftId, const QString& receiverId, const QString& senderId);
+    void HidePhrasesAndEmojis() { Q_EMIT phrasesAndEmojisHidden(); }
+    void HideGiftsView() { Q_EMIT giftsViewHidden(); }
+    Q_SIGNAL void phrasesAndEmojisHidden();
+    Q_SIGNAL void giftsViewHidden();
 
     void SetScores(int us, int them);
     void AddScore(bool myTeamScore, int score);

@@ -6,6 +6,9 @@ namespace {
 
 constexpr Base::Milliseconds blockedNotice{1300};
 constexpr Base::Milliseconds shine{1000};
+constexpr Base::Milliseconds destroyDelay{3000};
+constexpr Base::Milliseconds giftDuration{60000};
+constexpr Base::Milliseconds giftDelay{5000};
 
 const QString littleTimeLeft = QStringLiteral("avatar_littleTimeLeft");
 
@@ -13,6 +16,12 @@ const QString littleTimeLeft = QStringLiteral("avatar_littleTimeLeft");
 
 void InGameAvatar::UpdateData(const PlayerData& data, bool isMyTeam, bool isMe)
 {
+    if (playerId() != data.id) {
+        DestroyOldPhraseOrEmoji();
+        DestroyOldGift();
+        ReEnableGifts();
+    }
+    SetPlayerId(data.id);
     SetName(data.name);
     SetPicture(data.avatar);
     SetLevel(data.level);
@@ -68,6 +77,57 @@ void InGameAvatar::PlayLightEffect()
 {
     SetShines(true);
     shineEnd_ = clock_->After(shine, [this] { SetShines(false); });
+}
+
+void InGameAvatar::Say(const QString& message, const QString& emojiId, bool fancy, bool permanent)
+{
+    talkEnd_.Dispose();
+    SetPhrase(message);
+    SetEmoji(emojiId);
+    SetIsPhraseFancy(fancy);
+    SetIsTalking(true);
+    if (!permanent)
+        talkEnd_ = clock_->After(destroyDelay, [this] { SetIsTalking(false); });
+    Q_EMIT said();
+}
+
+void InGameAvatar::ShowPhrase(const QString& message, bool fancy, bool permanent)
+{
+    if (!message.isEmpty())
+        Say(message, {}, fancy, permanent);
+}
+
+void InGameAvatar::ShowEmoji(const QString& emojiId) { Say({}, emojiId, false, false); }
+
+void InGameAvatar::DestroyOldPhraseOrEmoji()
+{
+    talkEnd_.Dispose();
+    SetIsTalking(false);
+}
+
+void InGameAvatar::SetCurrentGift(const QString& giftId)
+{
+    ShowGift({});
+    ShowGift(giftId);
+    giftEnd_ = clock_->After(giftDuration, [this] { ShowGift({}); });
+}
+
+void InGameAvatar::DestroyOldGift()
+{
+    giftEnd_.Dispose();
+    ShowGift({});
+}
+
+void InGameAvatar::SetTimerForSendingGift()
+{
+    SetIsReadyForGift(false);
+    giftPause_ = clock_->After(giftDelay, [this] { ReEnableGifts(); });
+}
+
+void InGameAvatar::ReEnableGifts()
+{
+    giftPause_.Dispose();
+    SetIsReadyForGift(true);
 }
 
 }  // namespace Norvane::Games::Tessellar

@@ -62,11 +62,18 @@ Gameplay::~Gameplay()
 
 void Gameplay::SetCanvasSize(const QSizeF& size)
 {
-    cameras->canvasSize = size;
+    canvasSize_ = size;
+    cameras->canvasSize = size - QSizeF(0, gameUI.bannerHeight());
     seats.PlaceOnCanvas();
     boneyard.PlaceOnCanvas();
     if (layout.Lead())
         layout.UpdateCamerasPosition(true);
+}
+
+void Gameplay::SetAdBannerInfo(const Domain::Ads::BannerAdInfo& info)
+{
+    gameUI.SetBannerHeight(info.shouldShow ? info.height : 0);
+    SetCanvasSize(canvasSize_);
 }
 
 void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient, const QString& kind)
@@ -79,10 +86,14 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
                           configuration_.players.count == 2);
     boneyard.canBeShown = configuration_.mode != u"block";
     gameUI.topbar.OnInit(configuration_, kind);
+    gameUI.SetIsWaiting(true);
+    gameUI.SetIsOnline(gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer);
     endings.Reset();
     opening_.reset();
     listening_ =
         gameClient_->OnGameMessage().SafeSubscribe([this](const ServerMessage& message) { OnMessageReceived(message); });
+    hearing_ = gameClient_->OnInGameMessage().SafeSubscribe(
+        [this](const Domain::Messages::InGameMessage& message) { OnInGameMessageReceived(message); });
 }
 
 // ---- messages
@@ -136,6 +147,17 @@ void Gameplay::OnMessageReceived(const ServerMessage& message)
     messages.Add(QString::number(message.type), message.msgId, nullptr);
 }
 
+void Gameplay::OnInGameMessageReceived(const Domain::Messages::InGameMessage& message)
+{
+    using enum Domain::Messages::EInGameMessage;
+    switch (message.type) {
+    case Phrase: return gameUI.PhraseReceived(message);
+    case Emoteicon: return gameUI.EmoteiconReceived(message);
+    case GiftSent: return gameUI.GiftReceived(message);
+    case Voice: return;
+    }
+}
+
 int Gameplay::TurnTime(Time timeAdded) const
 {
     if (configuration_.timers.move <= 0)
@@ -148,6 +170,12 @@ void Gameplay::EndTurns()
 {
     for (PlayerSeat* seat : seats.PlayerSeats())
         seat->SetPlayerInTurn(false);
+}
+
+void Gameplay::DestroyGifts()
+{
+    for (PlayerSeat* seat : seats.PlayerSeats())
+        seat->Avatar().DestroyOldGift();
 }
 
 void Gameplay::ClearTable()
@@ -195,6 +223,7 @@ void Gameplay::OnFirstPlayerNotification(const FirstPlayerNotificationData& data
 void Gameplay::OnRoundInit(const RoundInitData&, const MessageTicket& ticket, Time)
 {
     ClearTable();
+    gameUI.EnableOrDisableUI(true, true);
     ticket.Complete();
 }
 
@@ -273,6 +302,7 @@ Base::Task<> Gameplay::ConfirmMyTile(TilePlayNotificationData data, MessageTicke
 {
     seats.MySeat().SetPlayerInTurn(false);
     seats.MyTiles().StopActiveTilesAnimation();
+    gameUI.EnableOrDisableUI(true, true);
     if (!ownPlay_) {
         tilePlayController.ResetHand();
         co_await ShowPlayedTile(data, ticket);
@@ -322,6 +352,14 @@ void Gameplay::OnPlayerBlocked(const PlayerBlockedNotificationData& data, const 
 
 // ---- drawing
 
+void Gameplay::OpenPile(const std::vector<QString>& tilesToDraw)
+{
+    // The pile lies where the phrases would.
+    gameUI.EnableOrDisableUI(true, false);
+    gameUI.HidePhrasesAndEmojis();
+    drawController.OnTileDrawRequest(tilesToDraw, !IsReplaced());
+}
+
 void Gameplay::OnTileDrawRequest(const TileDrawRequestData& data, const MessageTicket& ticket, Time timeAdded)
 {
     EndTurns();
@@ -329,7 +367,7 @@ void Gameplay::OnTileDrawRequest(const TileDrawRequestData& data, const MessageT
         seat->SetPlayerInTurn(true, TurnTime(timeAdded));
         if (seat->IsMe()) {
             seats.MyTiles().SetTilesActive(false, false);
-            drawController.OnTileDrawRequest(data.tilesToDraw.value_or(std::vector<QString>()), !IsReplaced());
+            OpenPile(data.tilesToDraw.value_or(std::vector<QString>()));
         }
     }
     ticket.Complete();
@@ -350,6 +388,7 @@ Base::Task<> Gameplay::ShowDraw(TileDrawNotificationData data, MessageTicket tic
         // What he took himself is in his hand already.
         if (!data.tileId.isEmpty() && !seats.MyTiles().Holds(data.tileId))
             co_await drawController.DrawForMe(data.tileId, messages.IsQueueHeavy());
+        gameUI.SetIsPhrasesButtonOn(true);
         if (data.playableTile && !IsReplaced()) {
             co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
             if (ticket.IsCurrent() && !IsReplaced())
@@ -378,6 +417,8 @@ void Gameplay::OnRoundEnd(const RoundEndData& data, const MessageTicket& ticket,
 void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, Time)
 {
     ClearTable();
+    gameUI.EnableOrDisableUI(true, false);
+    DestroyGifts();
     const QString mine = seats.MySeat().data.teamId;
     const int needed = (configuration_.matchPoints + 1) / 2;
     CompleteWhenItFails(endings.PlayGameEnd(mine == data.winnerTeamId, needed - data.matchPoints.Get(data.winnerTeamId),
@@ -401,7 +442,10 @@ void Gameplay::EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QStr
     ClearTable();
     EndTurns();
     HideTimeoutPopup();
+    gameUI.EnableOrDisableUI(false, false);
     gameUI.HideUI();
+    gameUI.HideGiftsView();
+    DestroyGifts();
     boneyard.SetHasWidget(false);
     const QString mine = seats.MySeat().data.teamId;
     endings.PlayMatchEnd(mine == winnerTeamId, configuration_.matchPoints, matchPoints.Get(mine),
@@ -468,6 +512,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
     EndTurns();
     boneyard.SetHasWidget(boneyard.canBeShown);
     gameUI.ShowUI();
+    gameUI.EnableOrDisableUI(true, true);
     const QString mine = seats.MySeat().data.teamId;
     const QString others = seats.OtherTeamId();
     gameUI.SetScores(state.gameScores.Get(mine), state.gameScores.Get(others));
@@ -497,7 +542,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
             if (!state.payload->playableTiles.empty() && !IsReplaced())
                 OfferTiles(state.payload->playableTiles);
             else if (!state.payload->tilesToDraw.empty())
-                drawController.OnTileDrawRequest(state.payload->tilesToDraw, !IsReplaced());
+                OpenPile(state.payload->tilesToDraw);
         }
     }
     if (IsReplaced())

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/ads/BannerAdInfo.h"
 #include "domain/services/notification/INotificationService.h"
 #include "game/presentation/ClientRoundEndController.h"
 #include "game/presentation/MatchEndings.h"
@@ -43,6 +44,8 @@ public:
     void OnFingerCancelled(int finger) { tilePlayController.OnFingerCancelled(finger); }
 
     void SetCanvasSize(const QSizeF& size);
+    /// Everything stands above the advertisement.
+    void SetAdBannerInfo(const Domain::Ads::BannerAdInfo& info);
 
 private:
     std::shared_ptr<Motion> motion_;
@@ -71,6 +74,7 @@ private:
     void Handle(const Domain::Domino::ServerMessage& message,
                 void (Gameplay::*handler)(const Payload&, const MessageTicket&, Time), bool isResync = false);
     void OnMessageReceived(const Domain::Domino::ServerMessage& message);
+    void OnInGameMessageReceived(const Domain::Messages::InGameMessage& message);
 
     void OnMatchInit(const Domain::Domino::MatchInitData& data, const MessageTicket& ticket, Time);
     void OnGameInit(const Domain::Domino::GameInitData& data, const MessageTicket& ticket, Time);
@@ -101,6 +105,8 @@ private:
     void OpenTimeoutPopup(double timebankLeft, bool instant);
     void HideTimeoutPopup();
     void EndTurns();
+    void OpenPile(const std::vector<QString>& tilesToDraw);
+    void DestroyGifts();
     void OfferTiles(const std::vector<Domain::Domino::PlayableTile>& tiles);
     int TurnTime(Time timeAdded) const;
     bool IsReplaced() const { return seats.MySeat().data.isReplacedByBot; }
@@ -118,7 +124,8 @@ private:
     void CorrectMyTile(const OwnPlay& play, const Domain::Domino::TilePlayNotificationData& data);
 
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient_;
-    Base::Disposable listening_;
+    Base::Disposable listening_, hearing_;
+    QSizeF canvasSize_ = cameras->canvasSize;  ///< with the advertisement
     Domain::Domino::DominoInfo configuration_;
     std::optional<Domain::Domino::ServerMessage> opening_;  ///< the running match's first message
     std::optional<OwnPlay> ownPlay_;

@@ -14,28 +14,51 @@ TableView {
         kind: "room/" + root.room
     }
 
-    TileLayer {
-        anchors.fill: parent
-    }
+    Item {
+        id: table
 
-    Loader {
-        anchors.fill: parent
-        active: root.isReady
-        sourceComponent: TableSeats {
-            table: root
+        width: root.width
+        height: root.height - (root.isReady ? root.hud.bannerHeight : 0)
+
+        TileLayer {
+            anchors.fill: parent
+        }
+
+        Loader {
+            anchors.fill: parent
+            active: root.isReady
+            sourceComponent: TableSeats {
+                table: root
+            }
+        }
+
+        TileLayer {
+            anchors.fill: parent
+            isHigher: true
+        }
+
+        Loader {
+            anchors.fill: parent
+            active: root.isReady
+            sourceComponent: TableMoments {
+                table: root
+            }
+        }
+
+        Loader {
+            anchors.fill: parent
+            active: root.isReady && root.hud.isOnline
+            sourceComponent: TableTalk {
+                table: root
+            }
         }
     }
 
-    TileLayer {
-        anchors.fill: parent
-        isHigher: true
-    }
-
-    Loader {
-        anchors.fill: parent
-        active: root.isReady
-        sourceComponent: TableMoments {
-            table: root
-        }
+    // Behind the advertisement.
+    Rectangle {
+        y: table.height
+        width: root.width
+        height: root.height - table.height
+        color: Theme.darkWood
     }
 }

@@ -123,13 +123,10 @@ Item {
         Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutBack } }
     }
 
-    PlainText {
+    WaitingForPlayers {
         anchors.centerIn: parent
         width: root.width - 160
-        height: 80
-        text: "…"
-        size: Theme.hugeText
-        visible: root.hud.isWaiting
+        isWaiting: root.hud.isWaiting
     }
 
     // The end of a round.

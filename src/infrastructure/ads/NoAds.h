@@ -9,6 +9,7 @@ namespace Norvane::Infrastructure::Ads {
 /// This platform has no advertisements.
 class NoAds : public Domain::Ads::IAdsClient, public Domain::Ads::IAdsService, public Domain::Ads::IAdsRepository {
 public:
+    bool IsBannerEnabledFromConfig() const override { return false; }
     bool IsInterstitialReady() const override { return false; }
     bool IsInterstitialEnabledFromConfig() const override { return false; }
     Base::Task<> ShowInterstitial(QString placementId) override
@@ -16,6 +17,7 @@ public:
         throw Domain::Ads::InterstitialShowException(QStringLiteral("no advertisement for ") + placementId);
         co_return;
     }
+    double GetBannerHeight() const override { return 0; }
     void ShowBanner() override {}
     void DestroyBanner() override {}
     void SetInterstitialShownTime(const QDateTime&) override {}

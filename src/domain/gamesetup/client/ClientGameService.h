@@ -28,6 +28,7 @@ public:
     void Dispose() override;
     Player::Profile GetUserProfile(const QString& userId) const override;
     QString GetMyPlayerId() const override { return userRepository_->UserId(); }
+    QString GetRoomId() const override { return roomModel_.id; }
 
 private:
     void RemoveGameClient();

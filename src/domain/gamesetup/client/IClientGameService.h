@@ -58,6 +58,8 @@ public:
     /// Fails for a player who is not at the table.
     virtual Player::Profile GetUserProfile(const QString& userId) const = 0;
     virtual QString GetMyPlayerId() const = 0;
+    /// The room of the running game.
+    virtual QString GetRoomId() const = 0;
 };
 
 }  // namespace Norvane::Domain::GameSetup::Client

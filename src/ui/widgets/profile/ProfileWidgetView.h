@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/reactive/Subject.h"
 #include "base/tween/Tweens.h"
 #include "ui/core/Widget.h"
 

@@ -1,0 +1,56 @@
+#include "domain/ads/GetGameBannerInfoUseCase.h"
+
+#include "domain/ads/IAdsClient.h"
+#include "domain/ads/IAdsService.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
+#include "domain/membership/IMembershipRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/VipUtil.h"
+
+#include <algorithm>
+
+namespace Norvane::Domain::Ads {
+
+GetGameBannerInfoUseCase::GetGameBannerInfoUseCase(
+    std::shared_ptr<IAdsService> ads, std::shared_ptr<IAdsClient> client,
+    std::shared_ptr<Config::IConfigRepository> config, std::shared_ptr<Users::ICurrentUserDataRepository> user,
+    std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
+    std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play)
+    : ads_(std::move(ads)), client_(std::move(client)), config_(std::move(config)), user_(std::move(user)),
+      membership_(std::move(membership)), vipUtil_(std::move(vipUtil)), play_(std::move(play))
+{
+}
+
+bool GetGameBannerInfoUseCase::IsExperienced() const
+{
+    bool isExperienced = false;
+    const Base::Disposable now = user_->Profile().SafeSubscribe([&](const Profile::ProfileModel& profile) {
+        isExperienced = profile.level >= config_->Content().ads.banners.requirements.level;
+    });
+    return isExperienced;
+}
+
+bool GetGameBannerInfoUseCase::IsVip() const
+{
+    bool isVip = false;
+    const Base::Disposable now = membership_->GetMembership().SafeSubscribe(
+        [&](const Membership::Membership& membership) { isVip = vipUtil_->IsVip(membership); });
+    return isVip;
+}
+
+bool GetGameBannerInfoUseCase::IsRoomWithBanner() const
+{
+    const auto client = play_->CurrentPlayClient();
+    const auto room = client ? client->CurrentRoom() : nullptr;
+    const auto& types = config_->Content().ads.banners.requirements.roomTypes;
+    return !room || std::find(types.begin(), types.end(), room->Type()) != types.end();
+}
+
+BannerAdInfo GetGameBannerInfoUseCase::Execute() const
+{
+    return {client_->IsBannerEnabledFromConfig() && IsExperienced() && !IsVip() && IsRoomWithBanner(),
+            ads_->GetBannerHeight()};
+}
+
+}  // namespace Norvane::Domain::Ads

@@ -1,0 +1,81 @@
+import QtQuick
+import Norvane
+
+// Everything that players say and give to each other at the table.
+Item {
+    id: root
+
+    property var table
+    readonly property var hud: table.hud
+    readonly property var me: table.avatars[0]
+
+    Repeater {
+        model: root.table.avatars
+
+        AvatarTalk {
+            avatar: modelData
+            seat: ["south", "east", "north", "west"][index]
+        }
+    }
+
+    IconButton {
+        x: root.me.place.x + 130
+        y: root.me.place.y - height / 2
+        icon: "chat"
+        isOn: root.hud.isPhrasesButtonOn
+        scale: root.hud.isShown && !phrases.isOpen ? 1 : 0
+        visible: scale > 0
+        onClicked: phrases.Show()
+
+        Behavior on scale { NumberAnimation { duration: 200 } }
+    }
+
+    IconButton {
+        id: giftsButton
+
+        x: root.hud.isShown ? root.me.place.x + 264 : -300
+        y: root.me.place.y - height / 2
+        color: "red"
+        icon: "gift"
+        isOn: root.hud.isGiftsButtonOn
+        onClicked: gifts.Show()
+
+        Behavior on x { NumberAnimation { duration: 200 } }
+
+        TurningLight {
+            anchors.centerIn: parent
+            z: -1
+            width: 190
+            height: 190
+            visible: giftsButton.isOn
+        }
+
+        // It reminds of itself now and then.
+        SequentialAnimation {
+            running: root.hud.isShown
+            loops: Animation.Infinite
+
+            NumberAnimation { target: giftsButton; property: "rotation"; to: 14; duration: 120 }
+            NumberAnimation { target: giftsButton; property: "rotation"; to: -14; duration: 200 }
+            NumberAnimation { target: giftsButton; property: "rotation"; to: 8; duration: 160 }
+            NumberAnimation { target: giftsButton; property: "rotation"; to: 0; duration: 120 }
+            PauseAnimation { duration: 39400 }
+        }
+    }
+
+    PhrasesPanel {
+        id: phrases
+
+        anchors.fill: parent
+        hud: root.hud
+        avatars: root.table.avatars
+    }
+
+    GiftsPanel {
+        id: gifts
+
+        anchors.fill: parent
+        hud: root.hud
+        avatars: root.table.avatars
+    }
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Norvane
+
+Item {
+    Table {
+        anchors.fill: parent
+        objectName: "gifts"
+    }
+}
