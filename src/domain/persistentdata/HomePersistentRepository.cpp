@@ -34,10 +34,10 @@ void HomePersistentRepository::SetInitialBoardsMinLevels(int initialLevel)
 /// The first level is the one that the player comes with: it unlocks nothing.
 void HomePersistentRepository::OnXpChanged(const Profile::XP& xp)
 {
-    if (!previousLevel_)
+    if (std::exchange(player_, FilePathPrefix()) != FilePathPrefix())
         SetInitialBoardsMinLevels(xp.level);
     const bool isBoardLevel = std::binary_search(boardsMinLevels_.begin(), boardsMinLevels_.end(), xp.level);
-    if (isBoardLevel && *previousLevel_ < xp.level)
+    if (isBoardLevel && previousLevel_ < xp.level)
         Data().ShowNewUnlockedGameBoardAnimation.SetValueAndForceNotify(true);
     previousLevel_ = xp.level;
 }

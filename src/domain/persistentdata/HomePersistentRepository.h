@@ -78,7 +78,8 @@ private:
 
     std::shared_ptr<Config::IConfigRepository> configRepository_;
     std::vector<int> boardsMinLevels_;  ///< ascending
-    std::optional<int> previousLevel_;
+    QString player_;                    ///< whose level was seen last
+    int previousLevel_ = 0;
     Base::Disposable xpSubscription_;
 };
 

@@ -104,5 +104,15 @@ TEST_F(GameSettingsTest, ALevelUnlocksItsBoardOnce)
     EXPECT_FALSE(unlocked.Value());
 }
 
+TEST_F(GameSettingsTest, TheNextPlayerUnlocksNothingByComing)
+{
+    ReachLevel(10);
+    user->SignOut();
+    ReachLevel(0);
+    user->SignIn(QStringLiteral("other"));
+    ReachLevel(20);
+    EXPECT_FALSE(home->Data().ShowNewUnlockedGameBoardAnimation.Value());
+}
+
 }  // namespace
 }  // namespace Norvane::Application::GameSettings
