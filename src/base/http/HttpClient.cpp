@@ -3,11 +3,36 @@
 #include <QNetworkProxy>
 #include <QNetworkReply>
 
+#include <algorithm>
+
 namespace Norvane::Base::Http {
 
 namespace {
 
 const QByteArray userAgent = QByteArray("Qt/") + qVersion() + " (Android; Android OS) Mobile";
+
+/// A body that can be read only once. Else Qt would send a request again when its connection ends without an answer,
+/// and a command would be carried out twice.
+class Body : public QIODevice {
+public:
+    explicit Body(const QByteArray& data) : data_(data) { open(ReadOnly | Unbuffered); }
+    bool isSequential() const override { return true; }
+    bool reset() override { return false; }
+
+protected:
+    qint64 readData(char* to, qint64 maxSize) override
+    {
+        const qint64 size = std::min<qint64>(maxSize, data_.size() - read_);
+        std::copy_n(data_.constData() + read_, size, to);
+        read_ += size;
+        return size > 0 ? size : -1;
+    }
+    qint64 writeData(const char*, qint64) override { return -1; }
+
+private:
+    const QByteArray data_;
+    qint64 read_ = 0;
+};
 
 /// A request under way. Lives as long as its reply.
 struct Transfer {
@@ -29,20 +54,24 @@ QNetworkRequest ToNetworkRequest(const HttpRequest& request)
     result.setRawHeader("User-Agent", userAgent);
     for (const auto& [name, value] : request.headers)
         result.setRawHeader(name, value);
-    if (request.method != "GET" && request.body.isEmpty())
-        result.setRawHeader("Content-Length", "0");  // some servers want it said
+    if (request.method != "GET") {
+        result.setRawHeader("Content-Length", QByteArray::number(request.body.size()));
+        result.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    }
     result.setAttribute(QNetworkRequest::RedirectPolicyAttribute, request.mayChangeHost
                                                                       ? QNetworkRequest::NoLessSafeRedirectPolicy
                                                                       : QNetworkRequest::SameOriginRedirectPolicy);
     return result;
 }
 
-/// Errors that stand for the answer's status are none here.
+/// Errors that only repeat the answer's status are none here.
 bool IsTransportError(const QNetworkReply& reply)
 {
-    const bool isAnswered = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).isValid();
+    const int status = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     const auto error = reply.error();
-    return !isAnswered || (error != QNetworkReply::NoError && error < QNetworkReply::ContentAccessDenied);
+    const bool isBroken = error != QNetworkReply::NoError && error <= QNetworkReply::UnknownNetworkError;
+    return status < 400 ? status == 0 || error != QNetworkReply::NoError
+                        : isBroken || error == QNetworkReply::ProtocolFailure;
 }
 
 HttpResponse ToResponse(QNetworkReply& reply)
@@ -74,10 +103,10 @@ HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock))
 
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
-    // An empty body in place of none would keep the reply from telling when the request has left.
-    QNetworkReply* reply = request.body.isEmpty()
-                               ? network_.sendCustomRequest(ToNetworkRequest(request), request.method)
-                               : network_.sendCustomRequest(ToNetworkRequest(request), request.method, request.body);
+    Body* const body = request.method == "GET" ? nullptr : new Body(request.body);
+    QNetworkReply* reply = network_.sendCustomRequest(ToNetworkRequest(request), request.method, body);
+    if (body)
+        body->setParent(reply);
     const auto transfer = std::make_shared<Transfer>(Transfer{reply, {}, {}, {}});
     const auto limit = [clock = clock_, weak = std::weak_ptr(transfer)](Milliseconds time, const QString& reason) {
         return clock->After(time, [weak, reason] {
