@@ -48,13 +48,15 @@ struct Transfer {
     }
 };
 
+bool HasBody(const HttpRequest& request) { return request.method != "GET" || !request.body.isEmpty(); }
+
 QNetworkRequest ToNetworkRequest(const HttpRequest& request)
 {
     QNetworkRequest result(request.url);
     result.setRawHeader("User-Agent", userAgent);
     for (const auto& [name, value] : request.headers)
         result.setRawHeader(name, value);
-    if (request.method != "GET") {
+    if (HasBody(request)) {
         result.setRawHeader("Content-Length", QByteArray::number(request.body.size()));
         result.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
     }
@@ -103,7 +105,7 @@ HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock))
 
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
-    Body* const body = request.method == "GET" ? nullptr : new Body(request.body);
+    Body* const body = HasBody(request) ? new Body(request.body) : nullptr;
     QNetworkReply* reply = network_.sendCustomRequest(ToNetworkRequest(request), request.method, body);
     if (body)
         body->setParent(reply);
