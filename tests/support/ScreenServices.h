@@ -40,6 +40,8 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         };
         LocalizationsResponse response;
         Domain::Localization::LocalizationSchema& texts = response.value;
+        texts.PROFILE.TOTAL_GIFTS_SENT = in("gifts", "هدايا");
+        texts.TOAST.ACHIEVEMENT_MILESTONE = in("Reached: {0}", "بلغت: {0}");
         texts.LABEL.BUG_REPORT = in("Report", "إبلاغ");
         texts.PROFILE.REPORT_PROFILE = in("Do you want to report this player?", "هل تريد الإبلاغ عن هذا اللاعب؟");
         texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
