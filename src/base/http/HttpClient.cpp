@@ -34,12 +34,15 @@ private:
     qint64 read_ = 0;
 };
 
-/// A request under way. Lives as long as its reply.
-struct Transfer {
+}  // namespace
+
+/// Lives as long as its reply.
+struct HttpClient::Transfer {
     QNetworkReply* reply;
     TaskCompletionSource<HttpResponse> response;
     Disposable timer;
     QString failure;
+    bool hasLeft = false;
 
     void Fail(const QString& reason)
     {
@@ -47,6 +50,8 @@ struct Transfer {
         reply->abort();
     }
 };
+
+namespace {
 
 bool HasBody(const HttpRequest& request) { return request.method != "GET" || !request.body.isEmpty(); }
 
@@ -103,6 +108,18 @@ HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock))
     network_.setProxy(QNetworkProxy::NoProxy);
 }
 
+/// Only so many requests to a host are carried out at once. One that waits for its turn has not failed to connect.
+void HttpClient::AwaitConnection(const std::shared_ptr<Transfer>& transfer, const QString& host, Milliseconds timeout)
+{
+    transfer->timer = clock_->After(timeout, [this, weak = std::weak_ptr(transfer), host, timeout] {
+        const auto waiting = weak.lock();
+        if (waiting && underWay_[host] > 0)
+            AwaitConnection(waiting, host, timeout);
+        else if (waiting)
+            waiting->Fail(QStringLiteral("no connection in time"));
+    });
+}
+
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
     Body* const body = HasBody(request) ? new Body(request.body) : nullptr;
@@ -110,15 +127,15 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
     if (body)
         body->setParent(reply);
     const auto transfer = std::make_shared<Transfer>(Transfer{reply, {}, {}, {}});
-    const auto limit = [clock = clock_, weak = std::weak_ptr(transfer)](Milliseconds time, const QString& reason) {
-        return clock->After(time, [weak, reason] {
+    const QString host = request.url.authority();
+    AwaitConnection(transfer, host, request.connectTimeout);
+    QObject::connect(reply, &QNetworkReply::requestSent, reply, [this, transfer, host, timeout = request.timeout] {
+        if (!std::exchange(transfer->hasLeft, true))
+            ++underWay_[host];
+        transfer->timer = clock_->After(timeout, [weak = std::weak_ptr(transfer)] {
             if (const auto running = weak.lock())
-                running->Fail(reason);
+                running->Fail(QStringLiteral("no answer in time"));
         });
-    };
-    transfer->timer = limit(request.connectTimeout, QStringLiteral("no connection in time"));
-    QObject::connect(reply, &QNetworkReply::requestSent, reply, [transfer, limit, timeout = request.timeout] {
-        transfer->timer = limit(timeout, QStringLiteral("no answer in time"));
     });
     const auto checkSize = [transfer] {
         const qint64 announced = transfer->reply->header(QNetworkRequest::ContentLengthHeader).toLongLong();
@@ -127,8 +144,10 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
     };
     QObject::connect(reply, &QNetworkReply::metaDataChanged, reply, checkSize);
     QObject::connect(reply, &QNetworkReply::readyRead, reply, checkSize);
-    QObject::connect(reply, &QNetworkReply::finished, reply, [transfer] {
+    QObject::connect(reply, &QNetworkReply::finished, reply, [this, transfer, host] {
         transfer->timer.Dispose();
+        if (transfer->hasLeft)
+            --underWay_[host];
         transfer->reply->deleteLater();
         if (!transfer->failure.isEmpty())
             transfer->response.TrySetException(HttpException(transfer->failure));

@@ -160,6 +160,23 @@ TEST_F(BestHttpRepositoryTest, GivesUpOnWhatNeverEnds)
     EXPECT_TRUE(Failure(http.GetByteDataFromUrl(QStringLiteral("/no/host"))).startsWith(u"ArgumentException"));
 }
 
+TEST_F(BestHttpRepositoryTest, ManyRequestsWaitForTheirTurn)
+{
+    std::vector<Base::Task<Chips>> calls;
+    for (int i = 0; i < 8; ++i)
+        calls.push_back(http.Get<Chips>(QStringLiteral("/slow")));
+    clock->Advance(1ms);
+    EXPECT_TRUE(Await([this] { return server.requests.size() >= 6; }));
+    Tests::CannedServer other;
+    other.Answer("200 OK");
+    Await(http.GetByteDataFromUrl(other.Address()));  // by now the client knows that the first ones have left
+    server.Answer("200 OK");
+    server.Answer("200 OK");
+    clock->Advance(20000ms);  // the server has forgotten the first ones
+    EXPECT_FALSE(calls.back().IsCompleted());
+    EXPECT_NO_THROW(Await(calls.back()));
+}
+
 TEST_F(BestHttpRepositoryTest, TheFirstGoodAnswerSetsTheClock)
 {
     server.Answer("400 No", {}, "Date: Sun, 20 Dec 2026 01:00:00 GMT\r\n");
