@@ -10,6 +10,7 @@
 #include <cstdio>
 
 #include <sys/signalfd.h>
+#include <unistd.h>
 
 using namespace Norvane;
 
@@ -44,7 +45,8 @@ int main(int argc, char** argv)
     const QCommandLineOption verbose(QStringLiteral("verbose"), QStringLiteral("write every request to the log"));
     const QCommandLineOption speed(QStringLiteral("speed"), QStringLiteral("how much faster than life its clock runs"),
                                    QStringLiteral("number"), QStringLiteral("1"));
-    options.addOptions({port, data, verbose, speed});
+    const QCommandLineOption attached(QStringLiteral("attached"), QStringLiteral("end with the standard input"));
+    options.addOptions({port, data, verbose, speed, attached});
     options.process(application);
     bool isPort = false;
     const ushort portNumber = options.value(port).toUShort(&isPort);
@@ -52,6 +54,9 @@ int main(int argc, char** argv)
         std::fprintf(stderr, "--port takes a number up to 65535\n");
         return 2;
     }
+    QSocketNotifier input(STDIN_FILENO, QSocketNotifier::Read);
+    input.setEnabled(options.isSet(attached));
+    QObject::connect(&input, &QSocketNotifier::activated, &application, &QCoreApplication::quit);
     if (options.isSet(verbose))
         Base::Log::SetTerminalLevel(Base::LogLevel::Debug);
 
@@ -60,7 +65,8 @@ int main(int argc, char** argv)
     if (qEnvironmentVariableIsSet("STANDIN_API_SECRET"))
         settings.apiSecret = qgetenv("STANDIN_API_SECRET");
     try {
-        Standin::Backend backend(settings, std::make_shared<Base::EventLoopClock>(std::max(1, options.value(speed).toInt())),
+        Standin::Backend backend(settings,
+                                 std::make_shared<Base::EventLoopClock>(std::max(1, options.value(speed).toInt())),
                                  std::make_shared<Base::Random>());
         backend.Listen(portNumber);
         std::printf("listening on %s\n", qPrintable(backend.Address()));

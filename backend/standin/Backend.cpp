@@ -27,6 +27,7 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       trouble(clock),
       accounts(settings.folder, clock, random),
       ledger(accounts, root),
+      inbox(accounts, root),
       rooms(*this),
       sockets(clock, timers, trouble),
       http([this](HttpRequest request, HttpReply reply) { Handle(std::move(request), std::move(reply)); },

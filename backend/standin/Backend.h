@@ -1,10 +1,13 @@
 #pragma once
 
+#include "base/reactive/Subject.h"
 #include "standin/Configuration.h"
 #include "standin/Feature.h"
 #include "standin/http/HttpServer.h"
 #include "standin/http/Router.h"
 #include "standin/players/Accounts.h"
+#include "standin/players/Deed.h"
+#include "standin/players/Inbox.h"
 #include "standin/players/Ledger.h"
 #include "standin/rooms/Rooms.h"
 #include "standin/socketio/SocketServer.h"
@@ -46,6 +49,8 @@ public:
     /// The events of the namespace "/".
     const std::shared_ptr<EventChannel> root = std::make_shared<EventChannel>();
     Ledger ledger;
+    Inbox inbox;
+    const Base::Subject<Deed> deeds;
     /// Namespaces beside "/". The first that knows a name answers in it.
     std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
     /// Each writes its feature's part of a player's own data (GET /users/me).

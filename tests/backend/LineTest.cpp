@@ -77,6 +77,11 @@ TEST(Line, CarriesAWholeMatchAndKeepsItsSecrets)
     const QString token = registered.token.token;
     ASSERT_FALSE(token.isEmpty());
     session->StartSession({{token}, {}});
+    const QString password = QStringLiteral("correct-horse");
+    const BestHttpRepository::Fields other{{QStringLiteral("email"), QStringLiteral("ann@example.org")},
+                                           {QStringLiteral("password"), password}};
+    Await(http->Post(QStringLiteral("/auth/register/email"), {}, other));
+    Await(http->Post(QStringLiteral("/auth/login/email"), {}, other));
     const QString id = Await(http->Get<CurrentUser>(QStringLiteral("/users/me"))).profile.id;
     Await(settings->GetConfig({}));
     EXPECT_FALSE(Await(texts.GetLocalizations({QStringLiteral("fr"), {}})).value.BUTTON.PLAY.isEmpty());
@@ -104,7 +109,7 @@ TEST(Line, CarriesAWholeMatchAndKeepsItsSecrets)
     player.service->Dispose();
     line->Dispose();
 
-    for (const QString& secret : {device, token, signature})
+    for (const QString& secret : {device, token, signature, password})
         EXPECT_FALSE(log.Contains(secret));
 }
 

@@ -78,7 +78,7 @@ TEST_F(ConversationTest, TheServerGetsItsAnswersToo)
     socket->Connect();
     Arguments reply;
     socket->Emit(QStringLiteral("ask me"), {Text(QStringLiteral("question"))},
-                 [&reply](const Arguments& answer) { reply = answer; });
+                 [&reply](const Arguments& answer, const std::exception_ptr&) { reply = answer; });
     EXPECT_TRUE(Await([&reply] { return !reply.empty(); }));
     EXPECT_EQ(question, u"how are you?");
     EXPECT_EQ(reply.front(), Text(QStringLiteral("fine")));

@@ -370,9 +370,15 @@ GameSummary Room::Reward(const std::vector<QString>& winners)
         const bool isWinner = std::find(winners.begin(), winners.end(), playerId) != winners.end();
         const int oldLevel = account.xp.level;
         const int xp = static_cast<int>(xpTable.Get(isWinner ? QStringLiteral("win") : QStringLiteral("loss")));
-        Count(account.stats, model_.settings.game.mode, isWinner);
-        if (isWinner)
-            backend_.ledger.AddChips(account, CurrentTable().gameInfo.reward);
+        const QString& mode = model_.settings.game.mode;
+        Count(account.stats, mode, isWinner);
+        backend_.deeds.OnNext({account, Deed::Kind::PlayGame, 1, mode});
+        if (isWinner) {
+            const int reward = CurrentTable().gameInfo.reward;
+            backend_.ledger.AddChips(account, reward);
+            backend_.deeds.OnNext({account, Deed::Kind::WinGame, 1, mode});
+            backend_.deeds.OnNext({account, Deed::Kind::WinChips, reward, mode});
+        }
         backend_.ledger.AddXp(account, xp);
         summary.playerStats[playerId] = {account.xp.currentXp, account.xp.previousLevelAt, account.xp.nextLevelAt};
         summary.deltaXp[playerId] = xp;

@@ -4,13 +4,13 @@
 
 namespace Norvane::Application::Localization {
 
-/// How a language writes numbers and dates. The platform's own tables give Arabic other digits and leave out the Spanish
-/// thousands mark.
+/// How a language writes numbers and dates. The platform's own tables give Arabic other digits and leave out the
+/// Spanish thousands mark.
 struct Culture {
     const char* language;
     QString groupSeparator;
     QString decimalSeparator;
-    QString currencyForm;  ///< {0} is the amount
+    QString currencyForm;  ///< %1 is the amount
     QString dateForm;
 };
 

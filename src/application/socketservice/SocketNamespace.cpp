@@ -75,6 +75,7 @@ void SocketNamespace::AttachInternalListeners()
         return;
     socket_->SetHandler([this](const Base::SocketIo::SocketEvent& event) { OnEvent(event); });
     initializationTimer_ = clock_->After(Base::Milliseconds(INITIALIZATION_TIMEOUT_MS), [this] {
+        Base::Log::Debug(QStringLiteral("initializationTimer in socketnamespace"));
         FailInitialized(std::make_exception_ptr(Base::TimeoutException(
             QStringLiteral("Connect.ok for %1 timed out after %2 ms!").arg(name_).arg(INITIALIZATION_TIMEOUT_MS))));
     });
@@ -276,27 +277,34 @@ void SocketNamespace::Emit(const QString& eventName, const Arguments& arguments)
 
 Base::Task<Base::JsonValue> SocketNamespace::Rpc(QString eventName, Arguments arguments, std::optional<int> timeoutMs)
 {
-    const CallPtr call = BeginCall(eventName, timeoutMs);
-    call->ackId = socket_->Emit(eventName, arguments, [this, weak = std::weak_ptr(call)](const Arguments& answer) {
-        if (const CallPtr asked = weak.lock())
-            Answer(asked, answer);
-    });
+    const CallPtr call = BeginCall(eventName, {}, timeoutMs);
+    call->packetId = socket_->Emit(eventName, arguments,
+                                   [this, weak = std::weak_ptr(call)](const Arguments& answer, const auto& error) {
+                                       const CallPtr asked = weak.lock();
+                                       if (!asked)
+                                           return;
+                                       if (!error)
+                                           Answer(asked, answer);
+                                       else if (EndCall(asked))
+                                           asked->answer.TrySetException(error);
+                                   });
     return call->answer.GetTask();
 }
 
 Base::Task<Base::JsonValue> SocketNamespace::Rpc(QString eventName, QString ackEventName, Arguments arguments,
                                                  std::optional<int> timeoutMs)
 {
-    const CallPtr call = BeginCall(eventName, timeoutMs);
+    const CallPtr call = BeginCall(eventName, ackEventName, timeoutMs);
     call->answerListener = Once(ackEventName, [this, weak = std::weak_ptr(call)](const Arguments& answer) {
         if (const CallPtr asked = weak.lock())
             Answer(asked, answer);
     });
-    socket_->Emit(eventName, arguments);
+    call->packetId = socket_->Emit(eventName, arguments);
     return call->answer.GetTask();
 }
 
-SocketNamespace::CallPtr SocketNamespace::BeginCall(const QString& eventName, std::optional<int> timeoutMs)
+SocketNamespace::CallPtr SocketNamespace::BeginCall(const QString& eventName, const QString& ackEventName,
+                                                    std::optional<int> timeoutMs)
 {
     const bool isInProgress = std::any_of(calls_.begin(), calls_.end(),
                                           [&eventName](const CallPtr& call) { return call->eventName == eventName; });
@@ -305,9 +313,11 @@ SocketNamespace::CallPtr SocketNamespace::BeginCall(const QString& eventName, st
         Base::Log::Warning(text);
         throw Domain::SocketService::DuplicatedRpcSocketServiceException(text);
     }
-    Log(QStringLiteral("[RPC] %1: %2").arg(name_, eventName));
+    Log(QStringLiteral("[RPC] %1: %2").arg(name_, eventName) +
+        (ackEventName.isEmpty() ? QString() : QStringLiteral("; ack: ") + ackEventName));
     const auto call = std::make_shared<Call>();
     call->eventName = eventName;
+    call->ackEventName = ackEventName;
     const int timeout = timeoutMs.value_or(DEFAULT_REQUEST_TIMEOUT_MS);
     call->timer = clock_->After(Base::Milliseconds(timeout), [this, weak = std::weak_ptr(call), timeout] {
         const CallPtr late = weak.lock();
@@ -326,7 +336,9 @@ void SocketNamespace::Answer(const CallPtr& call, const Arguments& arguments)
 {
     if (!EndCall(call))
         return;
-    Log(QStringLiteral(" Rpc's response ") + call->eventName);
+    Log(call->ackEventName.isEmpty()
+            ? QStringLiteral(" Rpc's response ") + call->eventName
+            : QStringLiteral(" Rpc's response for %1, ack: %2").arg(call->eventName, call->ackEventName));
     call->answer.TrySetResult(arguments.empty() ? Base::JsonValue() : arguments.front());
 }
 
@@ -336,8 +348,7 @@ bool SocketNamespace::EndCall(const CallPtr& call)
         return false;
     call->timer.Dispose();
     call->answerListener.Dispose();
-    if (call->ackId)
-        socket_->Forget(*call->ackId);
+    socket_->Forget(call->packetId);
     StartDestroyTimerIfUnused();
     return true;
 }

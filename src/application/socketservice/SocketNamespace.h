@@ -50,10 +50,11 @@ private:
     /// A remote call: ends once, by its answer, its time-out or the loss of the connection.
     struct Call {
         QString eventName;
+        QString ackEventName;  ///< carries the answer; none when it is the acknowledgement
         Base::TaskCompletionSource<Base::JsonValue> answer;
         Base::Disposable timer;
         EventListener answerListener;
-        std::optional<qint64> ackId;
+        qint64 packetId = 0;
     };
     using ListenerPtr = std::shared_ptr<Listener>;
     using CallPtr = std::shared_ptr<Call>;
@@ -72,7 +73,7 @@ private:
     void StartDestroyTimerIfUnused();
     void StopDestroyTimer();
 
-    CallPtr BeginCall(const QString& eventName, std::optional<int> timeoutMs);
+    CallPtr BeginCall(const QString& eventName, const QString& ackEventName, std::optional<int> timeoutMs);
     void Answer(const CallPtr& call, const Arguments& arguments);
     /// Clears what the call has left behind; false when it had ended before.
     bool EndCall(const CallPtr& call);

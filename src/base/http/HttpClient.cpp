@@ -3,18 +3,46 @@
 #include <QNetworkProxy>
 #include <QNetworkReply>
 
+#include <algorithm>
+
 namespace Norvane::Base::Http {
 
 namespace {
 
 const QByteArray userAgent = QByteArray("Qt/") + qVersion() + " (Android; Android OS) Mobile";
 
-/// A request under way. Lives as long as its reply.
-struct Transfer {
+/// A body that can be read only once. Else Qt would send a request again when its connection ends without an answer,
+/// and a command would be carried out twice.
+class Body : public QIODevice {
+public:
+    explicit Body(const QByteArray& data) : data_(data) { open(ReadOnly | Unbuffered); }
+    bool isSequential() const override { return true; }
+    bool reset() override { return false; }
+
+protected:
+    qint64 readData(char* to, qint64 maxSize) override
+    {
+        const qint64 size = std::min<qint64>(maxSize, data_.size() - read_);
+        std::copy_n(data_.constData() + read_, size, to);
+        read_ += size;
+        return size > 0 ? size : -1;
+    }
+    qint64 writeData(const char*, qint64) override { return -1; }
+
+private:
+    const QByteArray data_;
+    qint64 read_ = 0;
+};
+
+}  // namespace
+
+/// Lives as long as its reply.
+struct HttpClient::Transfer {
     QNetworkReply* reply;
     TaskCompletionSource<HttpResponse> response;
     Disposable timer;
     QString failure;
+    bool hasLeft = false;
 
     void Fail(const QString& reason)
     {
@@ -23,26 +51,34 @@ struct Transfer {
     }
 };
 
+namespace {
+
+bool HasBody(const HttpRequest& request) { return request.method != "GET" || !request.body.isEmpty(); }
+
 QNetworkRequest ToNetworkRequest(const HttpRequest& request)
 {
     QNetworkRequest result(request.url);
     result.setRawHeader("User-Agent", userAgent);
     for (const auto& [name, value] : request.headers)
         result.setRawHeader(name, value);
-    if (request.method != "GET" && request.body.isEmpty())
-        result.setRawHeader("Content-Length", "0");  // some servers want it said
+    if (HasBody(request)) {
+        result.setRawHeader("Content-Length", QByteArray::number(request.body.size()));
+        result.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    }
     result.setAttribute(QNetworkRequest::RedirectPolicyAttribute, request.mayChangeHost
                                                                       ? QNetworkRequest::NoLessSafeRedirectPolicy
                                                                       : QNetworkRequest::SameOriginRedirectPolicy);
     return result;
 }
 
-/// Errors that stand for the answer's status are none here.
+/// Errors that only repeat the answer's status are none here.
 bool IsTransportError(const QNetworkReply& reply)
 {
-    const bool isAnswered = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).isValid();
+    const int status = reply.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
     const auto error = reply.error();
-    return !isAnswered || (error != QNetworkReply::NoError && error < QNetworkReply::ContentAccessDenied);
+    const bool isBroken = error != QNetworkReply::NoError && error <= QNetworkReply::UnknownNetworkError;
+    return status < 400 ? status == 0 || error != QNetworkReply::NoError
+                        : isBroken || error == QNetworkReply::ProtocolFailure;
 }
 
 HttpResponse ToResponse(QNetworkReply& reply)
@@ -72,22 +108,34 @@ HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock))
     network_.setProxy(QNetworkProxy::NoProxy);
 }
 
+/// Only so many requests to a host are carried out at once. One that waits for its turn has not failed to connect.
+void HttpClient::AwaitConnection(const std::shared_ptr<Transfer>& transfer, const QString& host, Milliseconds timeout)
+{
+    transfer->timer = clock_->After(timeout, [this, weak = std::weak_ptr(transfer), host, timeout] {
+        const auto waiting = weak.lock();
+        if (waiting && underWay_[host] > 0)
+            AwaitConnection(waiting, host, timeout);
+        else if (waiting)
+            waiting->Fail(QStringLiteral("no connection in time"));
+    });
+}
+
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
-    // An empty body in place of none would keep the reply from telling when the request has left.
-    QNetworkReply* reply = request.body.isEmpty()
-                               ? network_.sendCustomRequest(ToNetworkRequest(request), request.method)
-                               : network_.sendCustomRequest(ToNetworkRequest(request), request.method, request.body);
+    Body* const body = HasBody(request) ? new Body(request.body) : nullptr;
+    QNetworkReply* reply = network_.sendCustomRequest(ToNetworkRequest(request), request.method, body);
+    if (body)
+        body->setParent(reply);
     const auto transfer = std::make_shared<Transfer>(Transfer{reply, {}, {}, {}});
-    const auto limit = [clock = clock_, weak = std::weak_ptr(transfer)](Milliseconds time, const QString& reason) {
-        return clock->After(time, [weak, reason] {
+    const QString host = request.url.authority();
+    AwaitConnection(transfer, host, request.connectTimeout);
+    QObject::connect(reply, &QNetworkReply::requestSent, reply, [this, transfer, host, timeout = request.timeout] {
+        if (!std::exchange(transfer->hasLeft, true))
+            ++underWay_[host];
+        transfer->timer = clock_->After(timeout, [weak = std::weak_ptr(transfer)] {
             if (const auto running = weak.lock())
-                running->Fail(reason);
+                running->Fail(QStringLiteral("no answer in time"));
         });
-    };
-    transfer->timer = limit(request.connectTimeout, QStringLiteral("no connection in time"));
-    QObject::connect(reply, &QNetworkReply::requestSent, reply, [transfer, limit, timeout = request.timeout] {
-        transfer->timer = limit(timeout, QStringLiteral("no answer in time"));
     });
     const auto checkSize = [transfer] {
         const qint64 announced = transfer->reply->header(QNetworkRequest::ContentLengthHeader).toLongLong();
@@ -96,8 +144,10 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
     };
     QObject::connect(reply, &QNetworkReply::metaDataChanged, reply, checkSize);
     QObject::connect(reply, &QNetworkReply::readyRead, reply, checkSize);
-    QObject::connect(reply, &QNetworkReply::finished, reply, [transfer] {
+    QObject::connect(reply, &QNetworkReply::finished, reply, [this, transfer, host] {
         transfer->timer.Dispose();
+        if (transfer->hasLeft)
+            --underWay_[host];
         transfer->reply->deleteLater();
         if (!transfer->failure.isEmpty())
             transfer->response.TrySetException(HttpException(transfer->failure));

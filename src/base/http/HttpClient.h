@@ -47,7 +47,12 @@ public:
     Task<HttpResponse> Send(const HttpRequest& request);
 
 private:
+    struct Transfer;
+
+    void AwaitConnection(const std::shared_ptr<Transfer>& transfer, const QString& host, Milliseconds timeout);
+
     std::shared_ptr<Clock> clock_;
+    QHash<QString, int> underWay_;  ///< requests that have left and are not answered, by host
     QNetworkAccessManager network_;
 };
 

@@ -1,5 +1,6 @@
 #include "base/socketio/Socket.h"
 
+#include "base/json/JsonException.h"
 #include "base/log/Log.h"
 #include "base/socketio/SocketManager.h"
 
@@ -20,49 +21,35 @@ Socket::Socket(std::shared_ptr<SocketManager> manager, QString name)
 {
 }
 
-void Socket::Emit(const QString& eventName, const Arguments& arguments)
-{
-    Packet packet{Packet::Type::Event, name_, {}, {}};
-    Arguments list{TextValue(eventName)};
-    list.insert(list.end(), arguments.begin(), arguments.end());
-    packet.payload = manager_->Encoder().Encode(list);
-    Send(std::move(packet));
-}
-
 qint64 Socket::Emit(const QString& eventName, const Arguments& arguments, Acknowledgement acknowledgement)
 {
-    const qint64 ackId = nextAckId_++;
-    Packet packet{Packet::Type::Event, name_, ackId, {}};
+    const qint64 id = nextId_++;
     Arguments list{TextValue(eventName)};
     list.insert(list.end(), arguments.begin(), arguments.end());
-    packet.payload = manager_->Encoder().Encode(list);
-    acknowledgements_.emplace(ackId, std::move(acknowledgement));
-    Send(std::move(packet));
-    return ackId;
-}
-
-void Socket::Forget(qint64 ackId)
-{
-    acknowledgements_.erase(ackId);
-    std::erase_if(waiting_, [ackId](const Packet& packet) {
-        return packet.type == Packet::Type::Event && packet.ackId == ackId;
-    });
-}
-
-void Socket::Send(Packet packet)
-{
+    Packet packet{Packet::Type::Event, name_, {}, manager_->Encoder().Encode(list)};
+    if (acknowledgement) {
+        packet.ackId = id;
+        acknowledgements_.emplace(id, std::move(acknowledgement));
+    }
     if (isOpen_)
         manager_->Send(packet);
     else
-        waiting_.push_back(std::move(packet));
+        waiting_.emplace(id, std::move(packet));
+    return id;
+}
+
+void Socket::Forget(qint64 id)
+{
+    acknowledgements_.erase(id);
+    waiting_.erase(id);
 }
 
 void Socket::Connect()
 {
-    if (isActive_)
-        return;
-    isActive_ = true;
-    manager_->Join(shared_from_this());
+    if (std::exchange(isActive_, true))
+        manager_->Resume();
+    else
+        manager_->Join(shared_from_this());
 }
 
 void Socket::Disconnect()
@@ -99,16 +86,13 @@ void Socket::OnPacket(const Packet& packet)
     switch (packet.type) {
     case Packet::Type::Connect:
         isOpen_ = true;
-        for (const Packet& waiting : std::exchange(waiting_, {}))
+        for (const auto& [id, waiting] : std::exchange(waiting_, {}))
             manager_->Send(waiting);
         Raise({Events::Connect, {}, {}});
         break;
     case Packet::Type::Disconnect: Leave(QStringLiteral("io server disconnect")); break;
     case Packet::Type::Event: OnEvent(packet); break;
-    case Packet::Type::Ack:
-        if (auto entry = acknowledgements_.extract(packet.ackId.value_or(-1)))
-            entry.mapped()(manager_->Encoder().Decode(packet.payload));
-        break;
+    case Packet::Type::Ack: OnAcknowledgement(packet); break;
     case Packet::Type::ConnectError:
         Leave({});
         Raise({Events::ConnectError, {ParseJson(packet.payload)}, {}});
@@ -135,6 +119,21 @@ void Socket::OnEvent(const Packet& packet)
         };
     }
     Raise(event);
+}
+
+void Socket::OnAcknowledgement(const Packet& packet)
+{
+    const auto entry = acknowledgements_.extract(packet.ackId.value_or(-1));
+    if (!entry)
+        return;
+    Arguments answer;
+    std::exception_ptr error;
+    try {
+        answer = manager_->Encoder().Decode(packet.payload);
+    } catch (const JsonException&) {
+        error = std::current_exception();
+    }
+    entry.mapped()(answer, error);
 }
 
 void Socket::Raise(const SocketEvent& event) const

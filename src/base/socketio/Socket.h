@@ -3,6 +3,7 @@
 #include "base/socketio/JsonEncoder.h"
 #include "base/socketio/Packet.h"
 
+#include <exception>
 #include <functional>
 #include <map>
 #include <memory>
@@ -31,7 +32,8 @@ inline constexpr QLatin1StringView ReconnectFailed("reconnect_failed");
 /// away, leaves once it is joined (again).
 class Socket : public std::enable_shared_from_this<Socket> {
 public:
-    using Acknowledgement = std::function<void(const Arguments&)>;
+    /// Takes the answer or, when it cannot be read, the error.
+    using Acknowledgement = std::function<void(const Arguments& answer, const std::exception_ptr& error)>;
 
     Socket(std::shared_ptr<SocketManager> manager, QString name);
 
@@ -41,11 +43,10 @@ public:
     /// Who hears everything that happens here. An empty handler hears nothing.
     void SetHandler(std::function<void(const SocketEvent&)> handler) { handler_ = std::move(handler); }
 
-    void Emit(const QString& eventName, const Arguments& arguments = {});
-    /// Asks for an acknowledgement; the returned number forgets it. It never comes once the connection is lost.
-    qint64 Emit(const QString& eventName, const Arguments& arguments, Acknowledgement acknowledgement);
-    /// The answer is no longer wanted; a packet that has not left yet never will.
-    void Forget(qint64 ackId);
+    /// The returned number forgets the event. An acknowledgement never comes once the connection is lost.
+    qint64 Emit(const QString& eventName, const Arguments& arguments = {}, Acknowledgement acknowledgement = {});
+    /// The answer is no longer wanted; an event that has not left yet never will.
+    void Forget(qint64 id);
 
     /// Joins the namespace and stays in it through losses of the connection, until either side leaves.
     void Connect();
@@ -54,11 +55,11 @@ public:
 private:
     friend class SocketManager;
 
-    void Send(Packet packet);
     void OnConnectionOpened();
     void OnConnectionClosed(const QString& reason);
     void OnPacket(const Packet& packet);
     void OnEvent(const Packet& packet);
+    void OnAcknowledgement(const Packet& packet);
     void Leave(const QString& reason);
     void Raise(const SocketEvent& event) const;
 
@@ -66,8 +67,8 @@ private:
     QString name_;
     std::function<void(const SocketEvent&)> handler_;
     std::map<qint64, Acknowledgement> acknowledgements_;
-    std::vector<Packet> waiting_;
-    qint64 nextAckId_ = 0;
+    std::map<qint64, Packet> waiting_;
+    qint64 nextId_ = 0;
     bool isActive_ = false;  ///< wants to be joined
     bool isOpen_ = false;
 };

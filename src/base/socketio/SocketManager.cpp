@@ -43,7 +43,13 @@ void SocketManager::Join(const std::shared_ptr<Socket>& socket)
     joined_[socket->Name()] = socket;
     if (isOpen_)
         socket->OnConnectionOpened();
-    else if (!webSocket_ && !timer_)
+    else
+        Resume();
+}
+
+void SocketManager::Resume()
+{
+    if (!isClosed_ && !webSocket_ && !timer_)
         Open();
 }
 

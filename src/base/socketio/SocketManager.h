@@ -40,6 +40,8 @@ private:
     using Sockets = std::map<QString, std::shared_ptr<Socket>>;
 
     void Join(const std::shared_ptr<Socket>& socket);
+    /// Looks for the server again when it has been given up.
+    void Resume();
     void Leave(const Socket& socket);
     void Send(const Packet& packet);
 

@@ -87,6 +87,7 @@ TEST_F(BestHttpRepositoryTest, EveryRefusalHasItsType)
              {"400 No", "not JSON", u"BadRequestException"},
              {"403 No", R"({"code":"banned"})", u"BannedException"},
              {"404 No", R"({"code":"notFound"})", u"NotFoundException"},
+             {"407 No", "", u"ProxyAuthenticationRequiredException"},
              {"409 No", R"({"code":23})", u"CouchbaseException"},
              {"409 No", R"({"code":"odd"})",
               u"OutOfRangeException: DomainExceptionFactory cannot recognise this errorCode: odd"},
@@ -117,6 +118,20 @@ TEST_F(BestHttpRepositoryTest, TheTokenNeverLeavesTheHost)
     EXPECT_FALSE(elsewhere.requests.front().contains("t0ken"));
 }
 
+TEST_F(BestHttpRepositoryTest, SendsACommandOnce)
+{
+    const BestHttpRepository::Fields fields{{QStringLiteral("gift"), QStringLiteral("1")}};
+    for (const BestHttpRepository::Fields& form : {BestHttpRepository::Fields(), fields}) {
+        server.requests.clear();
+        server.Answer("200 OK");
+        Await(http.Post(QStringLiteral("/first"), {}, form));  // the next one may come over the same connection
+        server.answers << QByteArray() << QByteArray() << QByteArray();
+        EXPECT_TRUE(Failure(http.Post(QStringLiteral("/buy"), {}, form)).startsWith(u"ConnectionException"));
+        EXPECT_EQ(server.requests.size(), 2);
+        server.answers.clear();
+    }
+}
+
 TEST_F(BestHttpRepositoryTest, GivesUpOnWhatNeverEnds)
 {
     const auto silent = http.Get<Chips>(QStringLiteral("/silent"));
@@ -130,9 +145,36 @@ TEST_F(BestHttpRepositoryTest, GivesUpOnWhatNeverEnds)
         Failure(silent),
         QStringLiteral("ConnectionException: Request to %1/v1/silent failed: no answer in time").arg(server.Address()));
 
+    server.slowPath = "/upload";
+    const auto upload = http.PostRawData(QStringLiteral("/upload"), {}, Chips{1, QString(20'000'000, u'x')});
+    EXPECT_TRUE(Await([this] { return server.hasSlowRequest; }));
+    server.Answer("200 OK");
+    Await(http.Post(QStringLiteral("/next")));
+    clock->Advance(19000ms);
+    EXPECT_FALSE(upload.IsCompleted());
+    clock->Advance(1000ms);
+    EXPECT_TRUE(Failure(upload).endsWith(u"no answer in time"));
+
     server.answers << "HTTP/1.1 200 OK\r\nContent-Length: 100000000\r\n\r\n[";
     EXPECT_TRUE(Failure(http.Get<Chips>(QStringLiteral("/large"))).endsWith(u"the answer is too large"));
     EXPECT_TRUE(Failure(http.GetByteDataFromUrl(QStringLiteral("/no/host"))).startsWith(u"ArgumentException"));
+}
+
+TEST_F(BestHttpRepositoryTest, ManyRequestsWaitForTheirTurn)
+{
+    std::vector<Base::Task<Chips>> calls;
+    for (int i = 0; i < 8; ++i)
+        calls.push_back(http.Get<Chips>(QStringLiteral("/slow")));
+    clock->Advance(1ms);
+    EXPECT_TRUE(Await([this] { return server.requests.size() >= 6; }));
+    Tests::CannedServer other;
+    other.Answer("200 OK");
+    Await(http.GetByteDataFromUrl(other.Address()));  // by now the client knows that the first ones have left
+    server.Answer("200 OK");
+    server.Answer("200 OK");
+    clock->Advance(20000ms);  // the server has forgotten the first ones
+    EXPECT_FALSE(calls.back().IsCompleted());
+    EXPECT_NO_THROW(Await(calls.back()));
 }
 
 TEST_F(BestHttpRepositoryTest, TheFirstGoodAnswerSetsTheClock)

@@ -5,7 +5,7 @@
 
 namespace Norvane::Tests {
 
-/// An HTTP server on loopback that gives each request the next of its answers, as they stand.
+/// An HTTP server on loopback that gives each request the next of its answers, as they stand. An empty one hangs up.
 class CannedServer {
 public:
     CannedServer()
@@ -13,6 +13,7 @@ public:
         server_.listen(QHostAddress::LocalHost);
         QObject::connect(&server_, &QTcpServer::newConnection, &server_, [this] {
             QTcpSocket* socket = server_.nextPendingConnection();
+            socket->setReadBufferSize(65536);
             QObject::connect(socket, &QTcpSocket::readyRead, socket, [this, socket] { Read(socket); });
         });
     }
@@ -27,10 +28,16 @@ public:
 
     QList<QByteArray> answers;
     QList<QByteArray> requests;  ///< heads and bodies
+    QByteArray slowPath;         ///< a request to it is never read to its end
+    bool hasSlowRequest = false;
 
 private:
     void Read(QTcpSocket* socket)
     {
+        if (!slowPath.isEmpty() && socket->peek(100).contains(slowPath)) {
+            hasSlowRequest = true;
+            return;
+        }
         QByteArray& text = received_[socket];
         text += socket->readAll();
         const qsizetype head = text.indexOf("\r\n\r\n");
@@ -40,8 +47,13 @@ private:
         if (head < 0 || text.size() < head + 4 + size)
             return;
         requests << std::exchange(text, {});
-        if (!answers.isEmpty())
-            socket->write(answers.takeFirst());
+        if (answers.isEmpty())
+            return;
+        const QByteArray answer = answers.takeFirst();
+        if (answer.isEmpty())
+            socket->disconnectFromHost();
+        else
+            socket->write(answer);
     }
 
     QTcpServer server_;

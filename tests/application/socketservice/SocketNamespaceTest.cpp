@@ -103,6 +103,10 @@ TEST_F(SocketNamespaceTest, ACallEndsOnceAndFreesItsEvent)
     wire.Say(R"(43/room,1["now"])");
     EXPECT_EQ(Base::FromJson<QString>(second.Result()), u"now");
 
+    const auto unreadable = room->Rpc(QStringLiteral("rjoin"), {}, {});
+    wire.Say(R"(43/room,2{"no": "list"})");
+    EXPECT_TRUE(unreadable.IsFaulted());
+
     const auto byEvent = room->Rpc(QStringLiteral("rleav"), QStringLiteral("0"), {}, {});
     const auto lost = room->Rpc(QStringLiteral("rrdy"), {}, {});
     wire.Say(R"(42/room,["0",{"status":"ok"}])");
@@ -116,8 +120,9 @@ TEST_F(SocketNamespaceTest, WhatIsSaidTooEarlyLeavesAfterJoining)
     const auto room = Open();
     room->Emit(QStringLiteral("hello"), {});
     const auto forgotten = room->Rpc(QStringLiteral("old"), {}, 5000);
+    const auto forgottenCommand = room->Rpc(QStringLiteral("rleav"), QStringLiteral("0"), {}, 5000);
     clock->Advance(5000ms);
-    EXPECT_TRUE(forgotten.IsFaulted());
+    EXPECT_TRUE(forgotten.IsFaulted() && forgottenCommand.IsFaulted());
     wire.Welcome();
     EXPECT_EQ(wire.sent, QStringList({QStringLiteral("40/room,"), QStringLiteral(R"(42/room,["hello"])")}));
 }
@@ -160,6 +165,10 @@ TEST_F(SocketNamespaceTest, TriesSevenTimesAndGivesUp)
             wire.Break();
     }
     EXPECT_EQ(attempts, 7);
+    clock->Advance(60000ms);
+    EXPECT_EQ(wire.opened.size(), 8);
+    room->Connect();  // somebody asks for it again
+    EXPECT_EQ(wire.opened.size(), 9);
     EXPECT_EQ(delays, (std::vector<Base::Milliseconds>{2000ms, 4000ms, 5000ms, 5000ms, 5000ms, 5000ms, 5000ms}));
 }
 

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "standin/players/Account.h"
+
+namespace Norvane::Standin {
+
+/// Something that a player has done and that others may count.
+struct Deed {
+    enum class Kind { PlayGame, WinGame, WinChips, SendGift };
+
+    Account& account;
+    Kind kind;
+    int amount = 1;
+    QString mode;  ///< of the game; null outside of one
+};
+NORVANE_ENUM(Deed::Kind, {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::WinGame, "WinGame", "winGame"},
+             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"})
+
+}  // namespace Norvane::Standin

@@ -1,0 +1,58 @@
+#include "standin/players/Inbox.h"
+
+#include "base/json/Serialization.h"
+
+#include <QUuid>
+
+namespace Norvane::Standin {
+
+namespace {
+
+constexpr std::size_t capacity = 100;
+
+const QString note = QStringLiteral("notifications");
+
+Base::Json CardOf(const Account& account, bool isOnline)
+{
+    return {{"id", account.id.toStdString()},
+            {"username", Base::WriteJson(account.profile.username)},
+            {"vip", Base::WriteJson(account.profile.vip)},
+            {"level", account.profile.level},
+            {"avatar", account.profile.avatar.toStdString()},
+            {"online", isOnline}};
+}
+
+}  // namespace
+
+std::vector<Notification> Inbox::Of(const Account& account) const
+{
+    return Base::FromJson<std::vector<Notification>>(account.notes.Get(note));
+}
+
+void Inbox::Keep(Account& account, const std::vector<Notification>& notifications) const
+{
+    account.notes[note] = Base::ToJson(notifications);
+    accounts_.SaveSoon();
+}
+
+void Inbox::Notify(Account& receiver, const QString& type, const Account* sender, const Base::JsonValue& params,
+                   qint64 nowSeconds) const
+{
+    Notification notification;
+    notification.id = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    notification.notificationType = type;
+    notification.params = params;
+    notification.createdAt = static_cast<int>(nowSeconds);
+    if (sender) {
+        notification.senderId = sender->id;
+        notification.senderProfile = CardOf(*sender, root_->Find(sender->id) != nullptr);
+    }
+    std::vector<Notification> notifications = Of(receiver);
+    if (notifications.size() == capacity)
+        notifications.erase(notifications.begin());
+    notifications.push_back(notification);
+    Keep(receiver, notifications);
+    root_->Send(receiver.id, QStringLiteral("notification-v2"), Base::ToJson(notification));
+}
+
+}  // namespace Norvane::Standin
