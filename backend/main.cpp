@@ -42,7 +42,9 @@ int main(int argc, char** argv)
     const QCommandLineOption data(QStringLiteral("data"), QStringLiteral("where the accounts are kept"),
                                   QStringLiteral("folder"));
     const QCommandLineOption verbose(QStringLiteral("verbose"), QStringLiteral("write every request to the log"));
-    options.addOptions({port, data, verbose});
+    const QCommandLineOption speed(QStringLiteral("speed"), QStringLiteral("how much faster than life its clock runs"),
+                                   QStringLiteral("number"), QStringLiteral("1"));
+    options.addOptions({port, data, verbose, speed});
     options.process(application);
     bool isPort = false;
     const ushort portNumber = options.value(port).toUShort(&isPort);
@@ -58,7 +60,8 @@ int main(int argc, char** argv)
     if (qEnvironmentVariableIsSet("STANDIN_API_SECRET"))
         settings.apiSecret = qgetenv("STANDIN_API_SECRET");
     try {
-        Standin::Backend backend(settings, std::make_shared<Base::EventLoopClock>(), std::make_shared<Base::Random>());
+        Standin::Backend backend(settings, std::make_shared<Base::EventLoopClock>(std::max(1, options.value(speed).toInt())),
+                                 std::make_shared<Base::Random>());
         backend.Listen(portNumber);
         std::printf("listening on %s\n", qPrintable(backend.Address()));
         std::fflush(stdout);

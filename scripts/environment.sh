@@ -36,9 +36,9 @@ build() {
     if [ ! -f build/build.ninja ]; then
         cmake -S . -B build -G Ninja > build/cmake.log 2>&1 || { tail -n 30 build/cmake.log; fail "cmake failed"; }
     fi
-    ninja -C build "$@" > build/ninja.log 2>&1 || { grep -v '^\[' build/ninja.log | head -n 60; fail "the build failed"; }
+    ninja -C build "$@" > build/ninja.log 2>&1 || { grep -m 60 -v '^\[' build/ninja.log || true; fail "the build failed"; }
 }
 
 count_tests() {
-    grep -ho 'PASSED  \] [0-9]*' build/Testing/Temporary/LastTest.log | awk '{ sum += $3 } END { print sum + 0 }'
+    grep -hoE '(PASSED  \]|pass) [0-9]+' build/Testing/Temporary/LastTest.log | awk '{ sum += $NF } END { print sum }'
 }

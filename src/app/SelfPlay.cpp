@@ -1,9 +1,13 @@
 #include "app/SelfPlay.h"
 
+#include "base/injection/Scope.h"
+#include "game/match/TableStage.h"
+#include "ui/navigation/NavigationService.h"
+
 #include <QCoreApplication>
 #include <QDir>
-#include <QElapsedTimer>
 #include <QImage>
+#include <QThread>
 
 #include <algorithm>
 
@@ -14,24 +18,30 @@ using namespace Games::Tessellar;
 namespace {
 
 constexpr Base::Milliseconds frame{50};
-constexpr int framesPerMatch = 60 * 60 * 20;  // an hour
-constexpr int framesBetweenMoves = 30;
-constexpr int framesUntilPicture = 11;
+constexpr Base::Milliseconds betweenMoves{1500};
+constexpr Base::Milliseconds untilPicture{550};
+constexpr auto longestMatch = std::chrono::hours(1);
 constexpr int settleTime = 800;
 
-/// In the order in which a match shows them.
-const QStringList moments = {QStringLiteral("shuffle"), QStringLiteral("first-player"), QStringLiteral("choosing"),
-                             QStringLiteral("game"),    QStringLiteral("drawing"),      QStringLiteral("round-end"),
-                             QStringLiteral("match-end")};
+/// In the order in which a match shows them. A training match has no search and no summary.
+const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shuffle"), QStringLiteral("first-player"),
+                             QStringLiteral("choosing"),     QStringLiteral("game"),    QStringLiteral("drawing"),
+                             QStringLiteral("round-end"),    QStringLiteral("match-end"), QStringLiteral("summary")};
 
 }  // namespace
 
-SelfPlay::SelfPlay(QQuickWindow& window, Gameplay& table, Base::ManualClock& clock, QString folder)
-    : window_(window), table_(table), clock_(clock), folder_(std::move(folder))
+SelfPlay::SelfPlay(QQuickWindow& window, Base::Scope& scope, Base::ManualClock& clock, int speed, QString folder)
+    : window_(window),
+      navigation_(scope.Resolve<UI::Navigation::NavigationService>()),
+      stage_(scope.Resolve<Games::Match::TableStage>()),
+      clock_(clock),
+      speed_(speed),
+      folder_(std::move(folder))
 {
     QDir().mkpath(folder_);
     for (const QString& moment : moments)
         QFile::remove(FileOf(moment));
+    passed_.start();
 }
 
 QString SelfPlay::FileOf(const QString& moment) const
@@ -42,9 +52,9 @@ QString SelfPlay::FileOf(const QString& moment) const
 void SelfPlay::PictureWhile(bool lasts, const QString& moment)
 {
     // A moment is worth seeing when it is under way, not as it begins.
-    int& frames = lasting_[moment];
-    frames = lasts ? frames + 1 : 0;
-    if (frames >= framesUntilPicture)
+    if (!lasts)
+        since_.erase(moment);
+    else if (clock_.Now() - since_.try_emplace(moment, clock_.Now()).first->second >= untilPicture)
         TakePicture(moment);
 }
 
@@ -53,46 +63,84 @@ void SelfPlay::TakePicture(const QString& moment)
     if (taken_.contains(moment))
         return;
     taken_ << moment;
-    // The layouts' own motion runs on real time.
-    QElapsedTimer passed;
-    passed.start();
-    while (passed.elapsed() < settleTime)
+    // The layouts' own motion runs on real time; the match stands still meanwhile.
+    QElapsedTimer settling;
+    settling.start();
+    while (settling.elapsed() < settleTime)
         QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
     window_.grabWindow().save(FileOf(moment));
+    passed_.restart();
+    passedFrom_ = clock_.Now();
+}
+
+void SelfPlay::Pass()
+{
+    QCoreApplication::processEvents();
+    const Base::Milliseconds due = passedFrom_ + Base::Milliseconds(passed_.elapsed() * speed_);
+    if (clock_.Now() + frame > due)
+        QThread::msleep(1);
+    while (clock_.Now() + frame <= due)
+        clock_.Advance(frame);
+}
+
+QString SelfPlay::Screen() const
+{
+    const auto screen = navigation_->CurrentViewController();
+    return screen && screen->GetView() ? screen->ControllerName() : QString();
+}
+
+void SelfPlay::LookAtTable(Gameplay& table)
+{
+    const std::size_t onBoard = table.layout.CurrentState().branches.size()
+                                    ? table.layout.Branch(Direction::East)->JointCount() +
+                                          table.layout.Branch(Direction::West)->JointCount()
+                                    : 0;
+    const std::vector<Tile*>& hand = table.seats.MyTiles().Tiles();
+    const bool canPlay =
+        std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });
+    const auto& round = table.roundEndController;
+    PictureWhile(!table.layout.Lead() && table.tilesPool->FreeTiles() == 0 && hand.empty(), QStringLiteral("shuffle"));
+    PictureWhile(table.gameUI.announces(), QStringLiteral("first-player"));
+    PictureWhile(onBoard >= 7 && canPlay, QStringLiteral("game"));
+    PictureWhile(table.boneyard.isOpen(), QStringLiteral("drawing"));
+    PictureWhile(round.isShown() && !round.pointsToWin().isEmpty(), QStringLiteral("round-end"));
+    PictureWhile(table.endings.isMatch() && table.endings.canContinue(), QStringLiteral("match-end"));
+}
+
+void SelfPlay::Act(Gameplay& table)
+{
+    if (clock_.Now() < nextMove_)
+        return;
+    nextMove_ = clock_.Now() + betweenMoves;
+    Finger(table, std::make_shared<Base::Random>()).Act([this, &table] {
+        clock_.Advance(frame);
+        if (table.layout.Lead())
+            TakePicture(QStringLiteral("choosing"));
+    });
 }
 
 void SelfPlay::Look()
 {
-    const std::size_t onBoard = table_.layout.CurrentState().branches.size()
-                                    ? table_.layout.Branch(Direction::East)->JointCount() +
-                                          table_.layout.Branch(Direction::West)->JointCount()
-                                    : 0;
-    const std::vector<Tile*>& hand = table_.seats.MyTiles().Tiles();
-    const bool canPlay = std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });
-    const auto& round = table_.roundEndController;
-    PictureWhile(!table_.layout.Lead() && table_.tilesPool->FreeTiles() == 0 && hand.empty(), QStringLiteral("shuffle"));
-    PictureWhile(table_.gameUI.announces(), QStringLiteral("first-player"));
-    PictureWhile(onBoard >= 7 && canPlay, QStringLiteral("game"));
-    PictureWhile(table_.boneyard.isOpen(), QStringLiteral("drawing"));
-    PictureWhile(round.isShown() && !round.pointsToWin().isEmpty(), QStringLiteral("round-end"));
-    PictureWhile(table_.endings.isMatch() && table_.endings.canContinue(), QStringLiteral("match-end"));
+    const QString screen = Screen();
+    PictureWhile(screen == u"Matchmaking", QStringLiteral("matchmaking"));
+    PictureWhile(screen == u"MatchSummary", QStringLiteral("summary"));
+    if (screen == u"Domino" || screen == u"SinglePlayerDomino") {
+        LookAtTable(stage_->Table());
+        Act(stage_->Table());
+    }
 }
 
 bool SelfPlay::Play()
 {
-    Finger finger(table_, std::make_shared<Base::Random>());
-    for (int i = 0; i < framesPerMatch && !taken_.contains(QStringLiteral("match-end")); ++i) {
-        clock_.Advance(frame);
-        QCoreApplication::processEvents();
+    const auto hasEnded = [this] {
+        return taken_.contains(QStringLiteral("summary")) ||
+               (Screen() == u"SinglePlayerDomino" && taken_.contains(QStringLiteral("match-end")));
+    };
+    while (clock_.Now() < longestMatch && !hasEnded()) {
+        Pass();
         Look();
-        if (i % framesBetweenMoves == 0)
-            finger.Act([this] {
-                clock_.Advance(frame);
-                if (table_.layout.Lead())
-                    TakePicture(QStringLiteral("choosing"));
-            });
     }
-    return taken_.contains(QStringLiteral("match-end"));
+    return hasEnded();
 }
 
 }  // namespace Norvane::App

@@ -1,15 +1,14 @@
-#include "app/LocalPlayer.h"
-#include "app/PackagedTexts.h"
+#include "app/DoorstepView.h"
+#include "app/GameStarter.h"
+#include "app/GuestStart.h"
 #include "app/SelfPlay.h"
-#include "app/TrainingMatch.h"
-#include "application/localization/LocalizationService.h"
-#include "application/utils/SaveSystem.h"
-#include "base/injection/Scope.h"
+#include "base/exceptions/Exception.h"
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
-#include "domain/persistentdata/LanguagePersistentRepository.h"
-#include "game/view/RegisterTypes.h"
-#include "infrastructure/audio/SoundDevice.h"
+#include "composition/ApplicationInstaller.h"
+#include "domain/services/notification/INotificationService.h"
+#include "game/match/RegisterTypes.h"
+#include "infrastructure/device/KeepScreenOn.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
@@ -26,35 +25,25 @@ using namespace Norvane;
 
 namespace {
 
-/// Nobody counts what happens at home.
-class NoAnalytics : public Domain::Analytics::IAnalyticsService {
-public:
-    Base::Task<> SendEvent(QString, QVariantMap) override { return Base::CompletedTask(); }
-};
-
-void Install(Base::Scope& scope, const std::shared_ptr<Base::Clock>& clock, const QString& language)
+Composition::Device ThisDevice(std::shared_ptr<Base::Clock> clock)
 {
-    scope.BindInstance(clock);
-    scope.Bind<Base::Random>([](Base::Scope&) { return std::make_shared<Base::Random>(); });
-    scope.Bind<Base::Tweens>();
-    scope.Bind<UI::QmlHost>();
-    scope.BindInstance<Domain::Audio::ISoundDevice>(std::make_shared<Infrastructure::Audio::SoundDevice>(
-        QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds")));
-    scope.Bind<UI::Audio::AudioService>();
-    scope.BindInstance<Domain::PersistentData::ISaveSystem>(std::make_shared<Application::Utils::SaveSystem>(
-        QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)));
-    scope.Bind<Domain::PersistentData::SinglePlayerGamePersistentRepository>();
-    scope.Bind<Domain::PersistentData::LanguagePersistentRepository>();
-    const auto player = std::make_shared<App::LocalPlayer>(qEnvironmentVariable("USER", QStringLiteral("Captain")));
-    scope.BindInstance(player);
-    scope.BindInstance<Domain::Users::ICurrentUserDataRepository>(player);
-    scope.BindTo<Domain::Analytics::IAnalyticsService, NoAnalytics>();
-    scope.Bind<Domain::Utils::TimeService>();
-    scope.Bind<Domain::Utils::VipUtil>();
-    const auto texts = std::make_shared<Application::Localization::LocalizationService>(
-        std::make_shared<App::PackagedTexts>(), [](const QString&) {});
-    texts->SetLanguage(language.isEmpty() ? texts->GetCurrentLanguageIso2() : language).Forget();
-    scope.BindInstance<Domain::Localization::ILocalizationService>(texts);
+    return {std::move(clock), QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
+            QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
+            QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key")};
+}
+
+/// From the empty window to a match. Whatever goes wrong is told on the screen.
+Base::Task<> Begin(std::shared_ptr<App::GuestStart> start, std::shared_ptr<App::GameStarter> starter,
+                   std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications)
+{
+    try {
+        if (!co_await start->Run())
+            co_await starter->StartErrand();
+    } catch (const Base::TaskAbandonedException&) {
+    } catch (const Base::Exception& error) {
+        Base::Log::Error(QStringLiteral("the game could not begin: ") + error.Message());
+        notifications->ShowNoInternet();
+    }
 }
 
 }  // namespace
@@ -66,22 +55,25 @@ int main(int argc, char** argv)
     const QGuiApplication application(argc, argv);
     QGuiApplication::setApplicationName(QStringLiteral("dominoes"));
     QCommandLineParser options;
-    options.setApplicationDescription(QStringLiteral("A training match of dominoes against bots."));
+    options.setApplicationDescription(QStringLiteral("Dominoes against bots and online."));
     options.addHelpOption();
-    const QCommandLineOption mode(QStringLiteral("mode"), QStringLiteral("draw, block or all_fives"), QStringLiteral("mode"),
-                                  QStringLiteral("draw"));
+    const QCommandLineOption online(QStringLiteral("online"), QStringLiteral("an online match instead of training"));
+    const QCommandLineOption mode(QStringLiteral("mode"), QStringLiteral("draw, block or all_fives"),
+                                  QStringLiteral("mode"), QStringLiteral("draw"));
     const QCommandLineOption players(QStringLiteral("players"), QStringLiteral("2 or 4"), QStringLiteral("count"),
                                      QStringLiteral("4"));
-    const QCommandLineOption points(QStringLiteral("points"), QStringLiteral("that win"), QStringLiteral("count"),
-                                    QStringLiteral("100"));
-    const QCommandLineOption anew(QStringLiteral("new"), QStringLiteral("a new match, even if one was left open"));
+    const QCommandLineOption points(QStringLiteral("points"), QStringLiteral("that win a training match"),
+                                    QStringLiteral("count"), QStringLiteral("100"));
     const QCommandLineOption language(QStringLiteral("language"), QStringLiteral("en, es, fr, pt or ar"),
                                       QStringLiteral("code"));
     const QCommandLineOption size(QStringLiteral("size"), QStringLiteral("of the window"), QStringLiteral("WxH"),
                                   QStringLiteral("540x960"));
     const QCommandLineOption pictures(QStringLiteral("pictures"),
-                                      QStringLiteral("play one match alone and save pictures there"), QStringLiteral("folder"));
-    options.addOptions({mode, players, points, anew, language, size, pictures});
+                                      QStringLiteral("play one match alone and save pictures there"),
+                                      QStringLiteral("folder"));
+    const QCommandLineOption speed(QStringLiteral("speed"), QStringLiteral("of the backend's clock, for the pictures"),
+                                   QStringLiteral("number"), QStringLiteral("1"));
+    options.addOptions({online, mode, players, points, language, size, pictures, speed});
     options.process(application);
     Base::Log::SetTerminalLevel(Base::LogLevel::Warning);
 
@@ -89,38 +81,34 @@ int main(int argc, char** argv)
     if (playsAlone)
         QStandardPaths::setTestModeEnabled(true);
     UI::RegisterTypes();
-    Games::Tessellar::RegisterTypes();
+    Games::Match::RegisterTypes();
+    qmlRegisterType<App::DoorstepView>("Norvane", 1, 0, "DoorstepView");
+
     const auto manual = playsAlone ? std::make_shared<Base::ManualClock>() : nullptr;
-    const std::shared_ptr<Base::Clock> clock = playsAlone ? std::shared_ptr<Base::Clock>(manual) : std::make_shared<Base::EventLoopClock>();
     Base::Scope scope;
-    Install(scope, clock, options.value(language));
+    Composition::InstallApplication(
+        scope, ThisDevice(playsAlone ? std::shared_ptr<Base::Clock>(manual) : std::make_shared<Base::EventLoopClock>()));
+    scope.BindInstance(std::make_shared<App::Errand>(App::Errand{options.value(mode), options.value(players).toInt(),
+                                                                 options.value(points).toInt(), options.isSet(online)}));
+    scope.Bind<App::GameStarter>();
 
     QQuickWindow window;
     const QStringList form = options.value(size).split(QLatin1Char('x'));
     window.resize(form.value(0).toInt(), form.value(1).toInt());
     window.setColor(UI::Theme::darkWood());
     window.setTitle(QStringLiteral("Dominoes"));
-    UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
-    host.Root().ShowIn(window);
+    scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
-    auto* view = host.Create<Games::Tessellar::TableView>(QStringLiteral("Table"), scope,
-                                                          host.Root().LayerItem(UI::Layer::Screens));
-    view->setSize(host.Root().size());
-    const auto follow = [view, &host] { view->setSize(host.Root().size()); };
-    QObject::connect(&host.Root(), &QQuickItem::widthChanged, view, follow);
-    QObject::connect(&host.Root(), &QQuickItem::heightChanged, view, follow);
 
-    try {
-        App::TrainingMatch match(scope, *view, {options.value(mode), options.value(players).toInt(), options.value(points).toInt()});
-        match.Start(!options.isSet(anew) && !playsAlone);
-        if (!playsAlone)
-            return QGuiApplication::exec();
-        const QString folder = QDir(options.value(pictures)).absolutePath();
-        const bool ended = App::SelfPlay(window, view->Table(), *manual, folder).Play();
-        std::printf("%s; pictures are in %s\n", ended ? "played a match" : "the match did not end", qPrintable(folder));
-        return ended ? 0 : 1;
-    } catch (const Base::Exception& error) {
-        std::fprintf(stderr, "%s\n", qPrintable(error.Message()));
-        return 2;
+    Begin(std::make_shared<App::GuestStart>(scope, options.value(language)), scope.Resolve<App::GameStarter>(),
+          scope.Resolve<Domain::Services::NotificationService::INotificationService>())
+        .Forget();
+    if (!playsAlone) {
+        Infrastructure::Device::KeepScreenOn();
+        return QGuiApplication::exec();
     }
+    const QString folder = QDir(options.value(pictures)).absolutePath();
+    const bool ended = App::SelfPlay(window, scope, *manual, std::max(1, options.value(speed).toInt()), folder).Play();
+    std::printf("%s; pictures are in %s\n", ended ? "played a match" : "the match did not end", qPrintable(folder));
+    return ended ? 0 : 1;
 }

@@ -100,9 +100,8 @@ TEST(ReactiveTest, OperatorsPassWhatTheySay)
     const Recorder<int> odd(source.AsObservable().Where([](int value) { return value % 2 == 1; }));
     const Recorder<int> distinct(source.AsObservable().DistinctUntilChanged().Skip(1));
     const Recorder<int> small(source.AsObservable().TakeWhile([](int value) { return value < 3; }));
-    const Recorder<int> sums(source.AsObservable().Pairwise().Select([](const Pair<int>& pair) {
-        return pair.previous + pair.current;
-    }));
+    const Recorder<int> sums(
+        source.AsObservable().Pairwise().Select([](const Pair<int>& pair) { return pair.previous + pair.current; }));
     const Recorder<int> started(source.AsObservable().StartWith(9).Take(2));
     const Subject<int> other;
     const Recorder<int> latest(CombineLatest(source.AsObservable(), other.AsObservable()).Select([](const auto& both) {
@@ -119,6 +118,17 @@ TEST(ReactiveTest, OperatorsPassWhatTheySay)
     EXPECT_EQ(sums.values, (std::vector<int>{2, 3, 5, 7}));
     EXPECT_EQ(started.values, (std::vector<int>{9, 1}));
     EXPECT_EQ(latest.values, (std::vector<int>{35, 45}));
+}
+
+TEST(ReactiveTest, AStreamThatHasEndedLetsGoOfItsSource)
+{
+    const Subject<int> source;
+    int mapped = 0;
+    const Recorder<int> first(source.AsObservable().Select([&mapped](int value) { return value + ++mapped; }).Take(1));
+    source.OnNext(1);
+    source.OnNext(1);
+    EXPECT_EQ(mapped, 1);
+    EXPECT_FALSE(source.HasObservers());
 }
 
 TEST(ReactiveTest, ChosenErrorsEndAStreamQuietly)

@@ -90,8 +90,7 @@ TEST_F(TweenTest, EndsAsToldAndNeverLeavesAWaiterHanging)
 {
     enum class By { Itself, Kill, KillComplete, Complete, Token, OwnerGone };
     for (const By by : {By::Itself, By::Kill, By::KillComplete, By::Complete, By::Token, By::OwnerGone}) {
-        struct Thing : Owner {
-        };
+        struct Thing : Owner {};
         auto owner = std::make_unique<Thing>();
         x = 0;
         const CancellationTokenSource cancel;
@@ -133,26 +132,63 @@ TEST_F(TweenTest, CallbacksMayKillAndStartOthers)
 
 TEST_F(TweenTest, ASequencePassesOverWhatHasLostItsOwner)
 {
-    struct Thing : Owner {
-    };
+    struct Thing : Owner {};
     auto owner = std::make_unique<Thing>();
     Sequence sequence = tweens.NewSequence();
-    sequence.Append(MoveX(10, 1).BindTo(*owner).OnStart(Note("touched"))).AppendCallback(Note("after"));
+    sequence.Append(MoveX(10, 1).BindTo(*owner)).AppendCallback(Note("after")).SetLoops(2);
+    clock->Advance(500ms);
     owner.reset();
-    clock->Advance(1100ms);
-    EXPECT_EQ(x, 0);
-    EXPECT_EQ(events.join(u' '), u"after");
+    x = -1;
+    clock->Advance(1600ms);
+    EXPECT_EQ(x, -1);
+    EXPECT_EQ(events.join(u' '), u"after after");
+}
+
+TEST_F(TweenTest, EveryLoopRunsEveryCallbackOnce)
+{
+    // Lengths whose multiples are a hair off, and frames that end exactly on a callback.
+    for (const LoopType type : {LoopType::Restart, LoopType::Yoyo}) {
+        for (const double seconds : {0.1, 0.3, 0.7, 0.064, 0.288367}) {
+            events.clear();
+            Sequence sequence = tweens.NewSequence();
+            sequence.AppendCallback(Note("begin")).AppendInterval(seconds).AppendCallback(Note("end"));
+            sequence.InsertCallback(0.032, Note("middle")).SetLoops(3, type);
+            clock->Advance(3s);
+            for (const char* event : {"begin", "middle", "end"})
+                EXPECT_EQ(events.count(QString::fromUtf8(event)), 3) << event << " in " << seconds;
+        }
+    }
+}
+
+TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)
+{
+    struct Thing : Owner {};
+    for (const bool killed : {true, false}) {
+        auto owner = std::make_unique<Thing>();
+        events.clear();
+        Tween inner = MoveX(10, 1).OnKill(Note("killed"));
+        Sequence sequence = tweens.NewSequence();
+        sequence.Append(inner).BindTo(*owner).Pause();
+        const Task<> wait = AsyncWaitForCompletion(inner);
+        killed ? sequence.Kill() : owner.reset();
+        clock->Advance(50ms);
+        EXPECT_TRUE(wait.IsCompleted());
+        EXPECT_FALSE(sequence.IsActive());
+        EXPECT_EQ(events.size(), killed ? 1 : 0);
+    }
 }
 
 TEST_F(TweenTest, PausesAndJumps)
 {
     Sequence sequence = tweens.NewSequence();
-    sequence.Append(MoveX(10, 1)).AppendCallback(Note("passed")).Append(MoveX(0, 1)).Pause();
+    sequence.AppendCallback(Note("begin")).Append(MoveX(10, 1)).AppendCallback(Note("passed")).Append(MoveX(0, 1));
+    sequence.Pause();
     clock->Advance(1s);
     EXPECT_EQ(x, 0);
+    sequence.Goto(0);
     sequence.Goto(1.5, true);
     EXPECT_NEAR(x, 5, 1e-6);
-    EXPECT_EQ(events.size(), 1);
+    EXPECT_EQ(events.join(u' '), u"begin passed");
     clock->Advance(600ms);
     EXPECT_EQ(x, 0);
 }

@@ -42,10 +42,11 @@ TEST(PermissionServiceTest, TellsTheAnswerAndTheStateAfterEachReturn)
 TEST(UrlMessageParserTest, FindsALinkWithItsCaption)
 {
     const auto found = Utils::UrlMessageParser().ParseUrlMessage(
-        QStringLiteral("Hi! url=https://example.org/a?b=1, text=Open it, please"));
-    EXPECT_EQ(found.url, u"https://example.org/a?b=1");
+        QStringLiteral("Hi! url=https://example.org/año?b=1, text=Open it, please"));
+    EXPECT_EQ(found.url, u"https://example.org/año?b=1");
     EXPECT_EQ(found.text, u"Open it");
-    EXPECT_TRUE(Utils::UrlMessageParser().ParseUrlMessage(QStringLiteral("url=http://example.org, text=No")).url.isEmpty());
+    EXPECT_TRUE(
+        Utils::UrlMessageParser().ParseUrlMessage(QStringLiteral("url=http://example.org, text=No")).url.isEmpty());
 }
 
 }  // namespace

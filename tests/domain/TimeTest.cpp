@@ -46,8 +46,10 @@ TEST_F(TimeTest, AMembershipLastsThroughItsLastSecond)
     EXPECT_FALSE(vip.IsVip({}));
     std::vector<qint64> left;
     bool ended = false;
-    const Base::Disposable subscription = vip.GetVipTimeLeftObservable({{}, now + 3}).SafeSubscribe(
-        [&](std::chrono::seconds seconds) { left.push_back(seconds.count()); }, {}, [&] { ended = true; });
+    const Base::Disposable subscription =
+        vip.GetVipTimeLeftObservable({{}, now + 3})
+            .SafeSubscribe([&](std::chrono::seconds seconds) { left.push_back(seconds.count()); }, {},
+                           [&] { ended = true; });
     clock->Advance(5s);
     EXPECT_EQ(left, (std::vector<qint64>{3, 2, 1}));
     EXPECT_TRUE(ended);
@@ -76,7 +78,7 @@ TEST(IdTest, ReadsEveryFormOfAGuidAndNothingElse)
     EXPECT_EQ(id.ToString(), u"5f0c0b7e-0123-4000-8000-00000000000a");
     EXPECT_EQ(id, Core::UserId(QStringLiteral("5f0c0b7e0123400080000000000000 0a").remove(u' ')));
     EXPECT_EQ(id, Core::UserId(QStringLiteral("{5f0c0b7e-0123-4000-8000-00000000000a}")));
-    EXPECT_LT(id, Core::UserId(QStringLiteral("6f0c0b7e-0123-4000-8000-00000000000a")));
+    EXPECT_LT(id, Core::UserId(QStringLiteral("6f0c0b7e-0123-4000-0000-00000000000a")));
     for (const char* bad : {"", "5f0c", "../../etc/passwd", "5f0c0b7e-0123-4000-8000-00000000000g"})
         EXPECT_THROW(Core::UserId(QString::fromUtf8(bad)), Base::ArgumentException) << bad;
 }

@@ -1,7 +1,7 @@
 #include "rooms/GamesPlayFixture.h"
 
 #include "base/json/Serialization.h"
-#include "base/reactive/BehaviorSubject.h"
+#include "domain/users/FakeCurrentUserDataRepository.h"
 
 namespace Norvane::Tests {
 
@@ -80,33 +80,6 @@ public:
     int inactivityPopups = 0;
 };
 
-class FakeUserData final : public Domain::Users::ICurrentUserDataRepository {
-public:
-    explicit FakeUserData(const QString& id)
-        : profile_([&id] {
-              Domain::Profile::ProfileModel profile;
-              profile.id = id;
-              return profile;
-          }())
-    {
-    }
-    Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return profile_; }
-    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return {}; }
-    Base::Observable<Domain::Profile::XP> Xp() const override { return {}; }
-    Base::Observable<Domain::Profile::Settings> Settings() const override { return {}; }
-    Base::Observable<Domain::Profile::Stats> Stats() const override { return {}; }
-    Base::Observable<Domain::Profile::Permissions> Permissions() const override { return {}; }
-    Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return {}; }
-    Base::Observable<std::vector<Domain::Generic::Reward::RewardItem>> LevelUpRewards() const override { return {}; }
-    QString UserId() const override { return profile_.Value().id; }
-    Domain::Core::UserId CurrentUserId() const override { return Domain::Core::UserId(profile_.Value().id); }
-    bool SkippiesEnabled() const override { return false; }
-    bool XpBoosterActive() const override { return false; }
-
-private:
-    Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;
-};
-
 class FakeConfig final : public Domain::Config::IConfigRepository {
 public:
     explicit FakeConfig(const Domain::Config::Content& content) { response_.content = content; }
@@ -154,7 +127,7 @@ Player::Player(std::shared_ptr<Base::Clock> clock, std::shared_ptr<Domain::Socke
     : notifications(std::make_shared<FakeNotifications>()), id_(id)
 {
     navigator->onTableOpened = [this] { SitDown(); };
-    const auto userData = std::make_shared<FakeUserData>(id_);
+    const auto userData = std::make_shared<Domain::Users::FakeCurrentUserDataRepository>(id_);
     gameService = std::make_shared<Client::ClientGameService>(userData, navigator);
     roomFactory = std::make_shared<Domain::GameSetup::Room::RoomFactory>(clock, line, gameService, navigator,
                                                                          notifications, userData);

@@ -23,7 +23,6 @@ public:
 };
 
 class FakeNotifications;
-class FakeUserData;
 
 /// One player with the whole client of online play, on a fake connection or another line. At the table he plays the first tile that he
 /// may.

@@ -1,14 +1,18 @@
 #!/bin/sh
-# Runs a script of this folder on Node: run.sh FOLDER SCRIPT [ARGUMENT...]. What it needs is installed into FOLDER once.
+# Runs a script on Node with the official socket.io at hand: run.sh FOLDER SCRIPT [ARGUMENT...]. The packages are
+# installed into FOLDER once; without a script that is all.
 set -eu
 here=$(cd "$(dirname "$0")" && pwd)
-folder=$1
+mkdir -p "$1"
+cd "$1"
 shift
-mkdir -p "$folder"
-cp "$here"/*.json "$here"/*.mjs "$here"/.npmrc "$folder"
-cd "$folder"
-cmp -s package-lock.json node_modules/installed || {
-    npm ci --silent --no-audit --no-fund >&2
-    cp package-lock.json node_modules/installed
-}
-exec node "$@"
+(
+    flock 9
+    cmp -s "$here/package-lock.json" installed || {
+        cp "$here"/package.json "$here"/package-lock.json "$here"/.npmrc .
+        npm ci --loglevel error --no-audit --no-fund >&2
+        cp package-lock.json installed
+    }
+    cp -u "$here"/*.mjs "$here"/../backend/official/*.mjs .
+) 9> lock
+[ $# = 0 ] || exec node "$@"

@@ -3,11 +3,17 @@
 #include "application/localization/LocalizationService.h"
 #include "base/injection/Scope.h"
 #include "base/tween/Tweens.h"
+#include "domain/main/IMetagameNavigator.h"
+#include "domain/users/FakeCurrentUserDataRepository.h"
+#include "domain/utils/VipUtil.h"
+#include "support/PictureShelf.h"
 #include "ui/audio/AudioService.h"
 #include "ui/core/QmlHost.h"
+#include "ui/navigation/NavigationService.h"
+#include "ui/navigation/SequenceQueue.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
 
-namespace Norvane::UI
-{
+namespace Norvane::UI {
 
 /// Plays nothing, and remembers what it would have played.
 struct SilentDevice : Domain::Audio::ISoundDevice {
@@ -39,6 +45,10 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
         texts.BUTTON.REPORT = in("Report", "إبلاغ");
         texts.BUTTON.PLAY = in("Play", "العب");
+        texts.TIMERS.DAY = in("day", "يوم");
+        texts.TIMERS.DAYS = in("days", "أيام");
+        texts.GLOBAL_LOADER.LOADING = in("Loading", "جارٍ التحميل");
+        texts.TOURNAMENTS.ENDS_IN_V2 = in("Ends in {0}", "تنتهي خلال {0}");
         texts.BEGINNERS = in("Beginners", "مبتدئون");
         texts.ROOKIES = in("Rookies", "هواة");
         texts.ADVANCED = in("Advanced", "محترفون");
@@ -46,9 +56,21 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
     }
 };
 
+/// Remembers where it was sent.
+struct StandingNavigator : Domain::Main::IMetagameNavigator {
+    Base::Task<> GoToStore(Domain::Store::StoreTabs tab, std::optional<Domain::Store::EStoreCategory>) override
+    {
+        storeTabs.push_back(tab);
+        return Base::CompletedTask();
+    }
+    Base::Task<> GoToVipPopup(bool) override { return Base::CompletedTask(); }
+    std::vector<Domain::Store::StoreTabs> storeTabs;
+};
+
 /// What every widget may ask for.
 inline void BindScreenServices(Base::Scope& scope, const std::shared_ptr<Base::Clock>& clock,
-                               const std::shared_ptr<SilentDevice>& device, const QString& language)
+                               const std::shared_ptr<SilentDevice>& device, const QString& language,
+                               const Navigation::RouteTable& routes = {})
 {
     const auto tweens = std::make_shared<Base::Tweens>(clock);
     const auto texts = std::make_shared<Application::Localization::LocalizationService>(std::make_shared<WidgetTexts>(),
@@ -59,6 +81,18 @@ inline void BindScreenServices(Base::Scope& scope, const std::shared_ptr<Base::C
     scope.BindInstance(std::make_shared<QmlHost>());
     scope.BindInstance(std::make_shared<Audio::AudioService>(device, tweens));
     scope.BindInstance<Domain::Localization::ILocalizationService>(texts);
+    scope.Bind<Domain::Utils::TimeService>();
+    scope.Bind<Domain::Utils::VipUtil>();
+    scope.Bind<Domain::Users::FakeCurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
+    scope.Bind<StandingNavigator>().As<Domain::Main::IMetagameNavigator>();
+    scope.Bind<Navigation::NavigationService>([routes](Base::Scope& app) {
+        return std::make_shared<Navigation::NavigationService>(
+            std::make_shared<Navigation::SceneLoader>(routes, app, app.Resolve<Base::Clock>(), app.Resolve<QmlHost>()));
+    });
+    scope.Bind<Navigation::ViewQueues>();
+    scope.Bind<Base::Random>([](Base::Scope&) { return std::make_shared<Base::Random>(7); });
+    scope.Bind<Widgets::RewardAnimationService>();
+    scope.Bind<PictureShelf>().As<Domain::Services::Image::IImageService>();
 }
 
 }  // namespace Norvane::UI

@@ -2,6 +2,7 @@
 
 #include "base/time/EventLoopClock.h"
 #include "support/ScreenServices.h"
+#include "tools/gallery/FillProfiles.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -72,6 +73,7 @@ int main(int argc, char** argv)
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
+    SignIn(scope);
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
@@ -88,6 +90,9 @@ int main(int argc, char** argv)
         QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
         Fill(*shown, tooltips);
+        FillProfiles(*shown, scope);
+        SendRewards(*shown, scope);
+        StartTimers(*shown, scope);
         if (options.isSet(pictures)) {
             QDir().mkpath(options.value(pictures));
             QEventLoop untilAllStands;

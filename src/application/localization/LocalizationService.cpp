@@ -166,6 +166,11 @@ QString LocalizationService::GetLocalizedAmount(qint64 amount) const
     return Base::Grouped(amount, CultureOf(currentLocale_.LanguageIso2Letter).groupSeparator);
 }
 
+QString LocalizationService::GetDecimalSeparator() const
+{
+    return CultureOf(currentLocale_.LanguageIso2Letter).decimalSeparator;
+}
+
 QString LocalizationService::GetLocalizedDate(const QDateTime& date) const
 {
     return QLocale::c().toString(date, CultureOf(currentLocale_.LanguageIso2Letter).dateForm);

@@ -25,6 +25,7 @@ public:
     QString GetLocalizedText(const QString& value, const QVariantList& args) const override;
     QString GetLocalizedCurrency(double amount) const override;
     QString GetLocalizedAmount(qint64 amount) const override;
+    QString GetDecimalSeparator() const override;
     QString GetLocalizedDate(const QDateTime& date) const override;
     QString GetLocalizedLifetime(qint64 seconds) const override;
     QString GetCurrentLanguageIso2() const override;

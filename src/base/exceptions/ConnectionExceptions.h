@@ -5,10 +5,10 @@
 namespace Norvane::Base {
 
 /// Declares a fault of the infrastructure that is told apart by its type alone.
-#define NORVANE_APPLICATION_EXCEPTION(Name)                      \
-    class Name : public ::Norvane::Base::ApplicationException {  \
-    public:                                                      \
-        using ApplicationException::ApplicationException;        \
+#define NORVANE_APPLICATION_EXCEPTION(Name)                     \
+    class Name : public ::Norvane::Base::ApplicationException { \
+    public:                                                     \
+        using ApplicationException::ApplicationException;       \
     };
 
 /// A request could not be completed.

@@ -38,7 +38,7 @@ public:
     using Exception::Exception;
 };
 
-/// The type's plain name, the message and nothing else: what a log line says about an error.
+/// The type's full name and the message: what a log line says about an error.
 QString Describe(const std::exception& error);
 QString Describe(const std::exception_ptr& error);
 

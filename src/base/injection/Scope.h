@@ -65,9 +65,11 @@ std::shared_ptr<T> Construct(Scope& scope)
 {
     static_assert(Count <= 40, "the constructor takes something else than shared pointers");
     if constexpr (CanConstruct<T>(std::make_index_sequence<Count>())) {
-        return [&scope]<std::size_t... I>(std::index_sequence<I...>) {
+        return [&scope]<std::size_t... I>(std::index_sequence<I...>)
+        {
             return std::make_shared<T>((static_cast<void>(I), Dependency{scope})...);
-        }(std::make_index_sequence<Count>());
+        }
+        (std::make_index_sequence<Count>());
     } else {
         return Construct<T, Count + 1>(scope);
     }
@@ -193,7 +195,9 @@ private:
             return std::shared_ptr<T>(factory(scope));
         };
         if constexpr (std::is_base_of_v<IDisposable, T>)
-            binding->dispose = [](const std::shared_ptr<void>& object) { std::static_pointer_cast<T>(object)->Dispose(); };
+            binding->dispose = [](const std::shared_ptr<void>& object) {
+                std::static_pointer_cast<T>(object)->Dispose();
+            };
         order_.push_back(binding);
         AddKey<Interface, T>(binding);
         return Binder<T>(*this, binding);

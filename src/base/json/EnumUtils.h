@@ -9,15 +9,23 @@
 
 namespace Norvane::Base::EnumUtils {
 
+/// Null when the value has none.
+template <class Enum>
+const char* WireText(Enum value)
+{
+    for (const EnumName<Enum>& name : EnumNames(value)) {
+        if (name.value == value)
+            return name.wire;
+    }
+    return nullptr;
+}
+
 /// The value's wire text; its decimal number when it has none.
 template <class Enum>
 QString EnumToString(Enum value)
 {
-    for (const EnumName<Enum>& name : EnumNames(value)) {
-        if (name.value == value && name.wire)
-            return QString::fromUtf8(name.wire);
-    }
-    return QString::number(static_cast<int>(value));
+    const char* text = WireText(value);
+    return text ? QString::fromUtf8(text) : QString::number(static_cast<int>(value));
 }
 
 /// Reads a wire text, a member name or a number.

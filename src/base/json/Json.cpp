@@ -21,7 +21,10 @@ const Json& JsonValue::Get() const
 
 bool JsonValue::IsNull() const { return Get().is_null(); }
 
-bool JsonValue::operator==(const JsonValue& other) const { return document_ == other.document_ || Get() == other.Get(); }
+bool JsonValue::operator==(const JsonValue& other) const
+{
+    return document_ == other.document_ || Get() == other.Get();
+}
 
 JsonValue ParseJson(const QByteArray& text)
 {

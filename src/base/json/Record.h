@@ -15,21 +15,21 @@
 /// on the wire, write the function that the macro stands for by hand:
 ///
 ///     template <class Visitor> static void VisitMembers(Visitor&& visit) { visit("class", &Reward::kind); }
-#define NORVANE_RECORD(Self, ...)                                       \
-    template <class NorvaneVisitor>                                     \
-    static void VisitMembers([[maybe_unused]] NorvaneVisitor&& visit)   \
-    {                                                                   \
-        using NorvaneSelf [[maybe_unused]] = Self;                      \
-        __VA_OPT__(NORVANE_EACH(NORVANE_VISIT_MEMBER, __VA_ARGS__))     \
+#define NORVANE_RECORD(Self, ...)                                     \
+    template <class NorvaneVisitor>                                   \
+    static void VisitMembers([[maybe_unused]] NorvaneVisitor&& visit) \
+    {                                                                 \
+        using NorvaneSelf [[maybe_unused]] = Self;                    \
+        __VA_OPT__(NORVANE_EACH(NORVANE_VISIT_MEMBER, __VA_ARGS__))   \
     }
 
-#define NORVANE_RECORD_OF(Base, Self, ...)                              \
-    template <class NorvaneVisitor>                                     \
-    static void VisitMembers(NorvaneVisitor&& visit)                    \
-    {                                                                   \
-        Base::VisitMembers(visit);                                      \
-        using NorvaneSelf [[maybe_unused]] = Self;                      \
-        __VA_OPT__(NORVANE_EACH(NORVANE_VISIT_MEMBER, __VA_ARGS__))     \
+#define NORVANE_RECORD_OF(Base, Self, ...)                          \
+    template <class NorvaneVisitor>                                 \
+    static void VisitMembers(NorvaneVisitor&& visit)                \
+    {                                                               \
+        Base::VisitMembers(visit);                                  \
+        using NorvaneSelf [[maybe_unused]] = Self;                  \
+        __VA_OPT__(NORVANE_EACH(NORVANE_VISIT_MEMBER, __VA_ARGS__)) \
     }
 
 #define NORVANE_VISIT_MEMBER(member) visit(#member, &NorvaneSelf::member);
@@ -64,9 +64,9 @@ struct EnumName {
 ///
 /// Values are written as their wire text, or as their number when they have none. Wire texts, member names and numbers
 /// are all read.
-#define NORVANE_ENUM(Enum, ...)                                                             \
-    inline std::span<const ::Norvane::Base::EnumName<Enum>> EnumNames(Enum)                 \
-    {                                                                                       \
-        static constexpr ::Norvane::Base::EnumName<Enum> names[] = {__VA_ARGS__};           \
-        return names;                                                                       \
+#define NORVANE_ENUM(Enum, ...)                                                   \
+    inline std::span<const ::Norvane::Base::EnumName<Enum>> EnumNames(Enum)       \
+    {                                                                             \
+        static constexpr ::Norvane::Base::EnumName<Enum> names[] = {__VA_ARGS__}; \
+        return names;                                                             \
     }

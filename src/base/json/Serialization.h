@@ -14,7 +14,6 @@
 
 #include <QDateTime>
 
-#include <array>
 #include <map>
 #include <memory>
 #include <optional>
@@ -34,10 +33,16 @@ struct NullVisitor {
 };
 
 template <class T>
-concept IsRecord = requires { T::VisitMembers(NullVisitor()); };
+concept IsRecord = requires
+{
+    T::VisitMembers(NullVisitor());
+};
 
 template <class T>
-concept IsNamedEnum = std::is_enum_v<T> && requires { EnumNames(T()); };
+concept IsNamedEnum = std::is_enum_v<T> && requires
+{
+    EnumNames(T());
+};
 
 /// How to read and write one member, without its type or its record's: that keeps the compiler's work small.
 struct MemberInfo {
@@ -90,7 +95,8 @@ const std::vector<MemberInfo>& MembersOf()
         std::vector<MemberInfo> list;
         const Record sample{};
         Record::VisitMembers([&]<class Owner, class Value>(const char* name, Value Owner::*member) {
-            const auto offset = reinterpret_cast<const char*>(&(sample.*member)) - reinterpret_cast<const char*>(&sample);
+            const auto offset =
+                reinterpret_cast<const char*>(&(sample.*member)) - reinterpret_cast<const char*>(&sample);
             list.push_back({name, offset, &ReadMember<Value>, &WriteMember<Value>});
         });
         return list;
@@ -172,24 +178,6 @@ struct Codec<std::vector<T>> {
     }
 };
 
-template <class T, std::size_t N>
-struct Codec<std::array<T, N>> {
-    static void Read(const Json& json, std::array<T, N>& value)
-    {
-        if (!json.is_array() || json.size() != N)
-            FailKind(json, "a list of the right length");
-        for (std::size_t i = 0; i < N; ++i)
-            ReadJson(json[i], value[i]);
-    }
-    static Json Write(const std::array<T, N>& value)
-    {
-        Json json = Json::array();
-        for (const T& item : value)
-            json.push_back(WriteJson(item));
-        return json;
-    }
-};
-
 template <class Key>
 QString KeyText(const Key& key)
 {
@@ -212,10 +200,12 @@ Key KeyFromText(const QString& text)
         return text;
 }
 
-/// A sorted map; where an object's own order matters, a record holds an OrderedMap.
-template <class Key, class T>
-struct Codec<std::map<Key, T>> {
-    static void Read(const Json& json, std::map<Key, T>& value)
+template <class Map>
+struct MapCodec {
+    using Key = std::remove_const_t<typename Map::value_type::first_type>;
+    using T = typename Map::value_type::second_type;
+
+    static void Read(const Json& json, Map& value)
     {
         value.clear();
         if (json.is_null())
@@ -224,11 +214,11 @@ struct Codec<std::map<Key, T>> {
             FailKind(json, "an object");
         for (const auto& [name, entry] : json.items()) {
             ReadEntry<T>(entry, [&value, key = KeyFromText<Key>(QString::fromStdString(name))](T item) {
-                value.insert_or_assign(key, std::move(item));
+                value.insert(value.end(), {key, std::move(item)});
             });
         }
     }
-    static Json Write(const std::map<Key, T>& value)
+    static Json Write(const Map& value)
     {
         Json json = Json::object();
         for (const auto& [key, item] : value)
@@ -237,28 +227,13 @@ struct Codec<std::map<Key, T>> {
     }
 };
 
+/// A sorted map; where an object's own order matters, a record holds an OrderedMap.
 template <class Key, class T>
-struct Codec<OrderedMap<Key, T>> {
-    static void Read(const Json& json, OrderedMap<Key, T>& value)
-    {
-        value.clear();
-        if (json.is_null())
-            return;
-        if (!json.is_object())
-            FailKind(json, "an object");
-        for (const auto& [name, entry] : json.items()) {
-            ReadEntry<T>(entry, [&value, key = KeyFromText<Key>(QString::fromStdString(name))](T item) {
-                value.emplace_back(key, std::move(item));
-            });
-        }
-    }
-    static Json Write(const OrderedMap<Key, T>& value)
-    {
-        Json json = Json::object();
-        for (const auto& [key, item] : value)
-            json[KeyText(key).toStdString()] = WriteJson(item);
-        return json;
-    }
+struct Codec<std::map<Key, T>> : MapCodec<std::map<Key, T>> {
+};
+
+template <class Key, class T>
+struct Codec<OrderedMap<Key, T>> : MapCodec<OrderedMap<Key, T>> {
 };
 
 /// The form of a value in a local store.
@@ -288,9 +263,9 @@ void ReadJson(const Json& json, T& value)
     if constexpr (std::is_same_v<T, bool>)
         value = Detail::ReadBool(json);
     else if constexpr (std::is_integral_v<T>)
-        value = static_cast<T>(Detail::ReadInteger(json, std::numeric_limits<T>::lowest(),
-                                                   static_cast<qint64>(std::min<quint64>(
-                                                       std::numeric_limits<T>::max(), std::numeric_limits<qint64>::max()))));
+        value = static_cast<T>(Detail::ReadInteger(
+            json, std::numeric_limits<T>::lowest(),
+            static_cast<qint64>(std::min<quint64>(std::numeric_limits<T>::max(), std::numeric_limits<qint64>::max()))));
     else if constexpr (std::is_floating_point_v<T>)
         value = static_cast<T>(Detail::ReadNumber(json));
     else if constexpr (std::is_same_v<T, QString>)
@@ -319,11 +294,8 @@ Json WriteJson(const T& value)
     else if constexpr (std::is_same_v<T, JsonValue>)
         return value.Get();
     else if constexpr (Detail::IsNamedEnum<T>) {
-        for (const auto& name : EnumNames(value)) {
-            if (name.value == value && name.wire)
-                return name.wire;
-        }
-        return static_cast<int>(value);
+        const char* text = EnumUtils::WireText(value);
+        return text ? Json(text) : Json(static_cast<int>(value));
     } else if constexpr (Detail::IsRecord<T>)
         return Detail::WriteMembers(Detail::MembersOf<T>(), &value);
     else

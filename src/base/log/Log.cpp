@@ -123,6 +123,7 @@ LogCapture::~LogCapture() { Log::RemoveSink(sink_); }
 
 int LogCapture::Count(LogLevel level) const
 {
+    const std::lock_guard lock(State().mutex);
     return static_cast<int>(std::count_if(entries_->list.begin(), entries_->list.end(),
                                           [level](const LogEntry& entry) { return entry.level == level; }));
 }
@@ -131,6 +132,7 @@ bool LogCapture::Contains(const QString& part) const { return Text().contains(pa
 
 QString LogCapture::Text() const
 {
+    const std::lock_guard lock(State().mutex);
     QString text;
     for (const LogEntry& entry : entries_->list)
         text += entry.text + QLatin1Char('\n');

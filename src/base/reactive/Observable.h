@@ -39,10 +39,13 @@ public:
     using SinkPtr = std::shared_ptr<Detail::Sink<T>>;
     using SubscribeFunction = std::function<Disposable(const SinkPtr&)>;
 
-    Observable() : Observable([](const SinkPtr& sink) {
-        sink->Complete();
-        return Disposable();
-    }) {}
+    Observable()
+        : Observable([](const SinkPtr& sink) {
+              sink->Complete();
+              return Disposable();
+          })
+    {
+    }
     explicit Observable(SubscribeFunction subscribe)
         : subscribe_(std::make_shared<const SubscribeFunction>(std::move(subscribe)))
     {
@@ -53,11 +56,10 @@ public:
     Disposable Subscribe(Observer<T> observer) const
     {
         const auto sink = std::make_shared<Detail::Sink<T>>(std::move(observer));
-        auto source = std::make_shared<Disposable>((*subscribe_)(sink));
-        return Disposable([weak = std::weak_ptr(sink), source] {  // only the source keeps the handlers alive
+        sink->SetSource((*subscribe_)(sink));
+        return Disposable([weak = std::weak_ptr(sink)] {  // only the source keeps the handlers alive
             if (const auto alive = weak.lock())
                 alive->End();
-            source->Dispose();
         });
     }
 
@@ -97,7 +99,8 @@ public:
     auto Select(Map map) const
     {
         using U = std::decay_t<std::invoke_result_t<Map&, const T&>>;
-        return Lift<U>([map = std::move(map)](const T& value, Detail::Sink<U>& sink) mutable { sink.Next(map(value)); });
+        return Lift<U>(
+            [map = std::move(map)](const T& value, Detail::Sink<U>& sink) mutable { sink.Next(map(value)); });
     }
 
     template <class Predicate>
@@ -215,7 +218,8 @@ public:
                                                     [sink](const std::exception_ptr& error) { sink->Error(error); },
                                                     {}});
                  },
-                 [sink](const std::exception_ptr& error) { sink->Error(error); }, {}}));
+                 [sink](const std::exception_ptr& error) { sink->Error(error); },
+                 {}}));
             return Disposable([inner, outer] {
                 outer->Dispose();
                 inner->Dispose();
@@ -237,7 +241,8 @@ public:
                                                       [sink](const std::exception_ptr& error) { sink->Error(error); },
                                                       {}}));
                  },
-                 [sink](const std::exception_ptr& error) { sink->Error(error); }, {}}));
+                 [sink](const std::exception_ptr& error) { sink->Error(error); },
+                 {}}));
             return Disposable([inner, outer] {
                 outer->Dispose();
                 inner->Dispose();
@@ -361,15 +366,18 @@ Observable<std::tuple<T...>> CombineLatest(const Observable<T>&... sources)
                 },
                 *latest);
         };
-        [&]<std::size_t... I>(std::index_sequence<I...>) {
-            (handles->Add(std::get<I>(streams).Subscribe({[latest, publish](const T& value) {
-                                                              std::get<I>(*latest) = value;
-                                                              publish();
-                                                          },
-                                                          [sink](const std::exception_ptr& error) { sink->Error(error); },
-                                                          {}})),
+        [&]<std::size_t... I>(std::index_sequence<I...>)
+        {
+            (handles->Add(
+                 std::get<I>(streams).Subscribe({[latest, publish](const T& value) {
+                                                     std::get<I>(*latest) = value;
+                                                     publish();
+                                                 },
+                                                 [sink](const std::exception_ptr& error) { sink->Error(error); },
+                                                 {}})),
              ...);
-        }(std::index_sequence_for<T...>());
+        }
+        (std::index_sequence_for<T...>());
         return Disposable([handles] { handles->Dispose(); });
     });
 }

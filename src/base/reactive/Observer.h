@@ -36,6 +36,7 @@ public:
     {
         if (std::exchange(ended_, true))
             return;
+        const Disposable source = std::move(source_);
         if (observer_.error)
             observer_.error(error);
         else
@@ -43,14 +44,28 @@ public:
     }
     void Complete()
     {
-        if (!std::exchange(ended_, true) && observer_.completed)
+        if (std::exchange(ended_, true))
+            return;
+        const Disposable source = std::move(source_);
+        if (observer_.completed)
             observer_.completed();
     }
-    void End() { ended_ = true; }
-    bool HasEnded() const { return ended_; }
+    void End()
+    {
+        ended_ = true;
+        source_.Dispose();
+    }
+
+    /// Takes the subscription that feeds it, which may have ended it already.
+    void SetSource(Disposable source)
+    {
+        if (!ended_)
+            source_ = std::move(source);
+    }
 
 private:
     Observer<T> observer_;
+    Disposable source_;
     bool ended_ = false;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/reactive/Subject.h"
+#include "base/reactive/BehaviorSubject.h"
 
 #include <algorithm>
 
@@ -101,7 +101,8 @@ public:
         std::vector<T> sorted = items_;
         std::stable_sort(sorted.begin(), sorted.end(), less);
         for (int target = 0; target < Count(); ++target) {
-            const auto from = std::find(items_.begin() + target, items_.end(), sorted[static_cast<std::size_t>(target)]);
+            const auto from =
+                std::find(items_.begin() + target, items_.end(), sorted[static_cast<std::size_t>(target)]);
             if (const int index = static_cast<int>(from - items_.begin()); index != target)
                 Move(index, target);
         }
@@ -114,13 +115,7 @@ public:
     Observable<Unit> ObserveReset() const { return reset_; }
 
     /// The current count at once, then every new one.
-    Observable<int> ObserveCountChanged() const
-    {
-        return Observable<int>([this](const auto& sink) {
-            sink->Next(Count());
-            return count_.AsObservable().SubscribeTo(sink);
-        });
-    }
+    Observable<int> ObserveCountChanged() const { return count_; }
 
 private:
     std::vector<T> items_;
@@ -129,7 +124,7 @@ private:
     Subject<CollectionMoveEvent<T>> moved_;
     Subject<CollectionReplaceEvent<T>> replaced_;
     Subject<Unit> reset_;
-    Subject<int> count_;
+    BehaviorSubject<int> count_;
 };
 
 }  // namespace Norvane::Base

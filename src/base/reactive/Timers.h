@@ -26,13 +26,12 @@ Observable<T> Debounce(const Observable<T>& source, std::shared_ptr<Clock> clock
 {
     return Observable<T>([source, clock, quiet](const auto& sink) {
         auto timer = std::make_shared<Disposable>();
-        auto subscription = std::make_shared<Disposable>(
-            source.Subscribe({[sink, clock, quiet, timer](const T& value) {
-                                  timer->Dispose();
-                                  *timer = clock->After(quiet, [sink, value] { sink->Next(value); });
-                              },
-                              [sink](const std::exception_ptr& error) { sink->Error(error); },
-                              [sink] { sink->Complete(); }}));
+        auto subscription = std::make_shared<Disposable>(source.Subscribe(
+            {[sink, clock, quiet, timer](const T& value) {
+                 timer->Dispose();
+                 *timer = clock->After(quiet, [sink, value] { sink->Next(value); });
+             },
+             [sink](const std::exception_ptr& error) { sink->Error(error); }, [sink] { sink->Complete(); }}));
         return Disposable([timer, subscription] {
             subscription->Dispose();
             timer->Dispose();

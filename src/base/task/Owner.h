@@ -12,8 +12,8 @@ using Life = std::weak_ptr<const void>;
 
 /// Base of every class that starts asynchronous work or listens to streams.
 ///
-/// A coroutine that is a member function of an Owner is never resumed once that owner is gone: it is unwound where it
-/// waits, so `this` is safe after every `co_await`. Subscriptions handed to `Own` end with the owner.
+/// A coroutine that is a member function of an Owner never goes on once that owner is gone: when its wait ends, it is
+/// unwound where it stands, so `this` is safe after every `co_await`. Subscriptions handed to `Own` end with the owner.
 ///
 /// A class whose members may still publish while they are being destroyed calls `EndLife` in its own destructor.
 class Owner {
@@ -31,7 +31,7 @@ public:
 protected:
     ~Owner();
 
-    /// Ends all subscriptions and every waiting coroutine of this owner now.
+    /// Ends all subscriptions now; no waiting coroutine of this owner goes on.
     void EndLife();
 
 private:

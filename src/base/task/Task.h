@@ -243,8 +243,7 @@ public:
     }
 
     template <class Error>
-    bool TrySetException(const Error& error) const
-        requires std::is_base_of_v<std::exception, Error>
+    bool TrySetException(const Error& error) const requires std::is_base_of_v<std::exception, Error>
     {
         return TrySetException(std::make_exception_ptr(error));
     }

@@ -154,8 +154,10 @@ void Clock::RunFrame(double seconds)
                                        [&tick](const auto& other) { return other.id > tick.id; });
         i = static_cast<std::size_t>(next - schedule->frames.begin());
     }
-    for (const auto& [id, callback] : std::exchange(schedule->frameEnds, {}))
-        CallLogged(callback);
+    // One callback may end the next one's owner; what they add waits for the next frame.
+    const quint64 later = schedule->next;
+    while (!schedule->frameEnds.empty() && schedule->frameEnds.begin()->first < later)
+        CallLogged(schedule->frameEnds.extract(schedule->frameEnds.begin()).mapped());
 }
 
 bool Clock::HasTimers() const { return !schedule_->timers.empty(); }

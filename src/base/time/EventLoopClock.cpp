@@ -6,7 +6,7 @@
 
 namespace Norvane::Base {
 
-EventLoopClock::EventLoopClock()
+EventLoopClock::EventLoopClock(int speed) : speed_(speed)
 {
     elapsed_.start();
     timer_.setSingleShot(true);
@@ -31,7 +31,7 @@ void EventLoopClock::Arm()
     if (HasTimers()) {
         // Qt's interval is an int: a membership's end may lie months away.
         constexpr Milliseconds longest = std::chrono::hours(24);
-        timer_.start(std::clamp(NextTimer() - Now(), Milliseconds(0), longest));
+        timer_.start(std::clamp((NextTimer() - Now()) / speed_, Milliseconds(0), longest));
     } else {
         timer_.stop();
     }
@@ -57,7 +57,7 @@ void EventLoopClock::OnFrame()
     RunTimersUntil(Now());
     const qint64 now = elapsed_.nsecsElapsed();
     // After a stall the animations go on from where they were instead of jumping to their ends.
-    const double seconds = std::min(static_cast<double>(now - lastFrameNs_) / 1e9, 0.1);
+    const double seconds = std::min(static_cast<double>(now - lastFrameNs_) / 1e9, 0.1) * speed_;
     lastFrameNs_ = now;
     RunFrame(seconds);
     running_ = false;

@@ -7,12 +7,13 @@
 
 namespace Norvane::Base {
 
-/// The app's clock: real time, driven by the event loop; 60 frames a second while anybody wants them.
+/// The app's clock: real time, driven by the event loop; 60 frames a second while anybody wants them. It may run faster
+/// than life, for those who only look on.
 class EventLoopClock : public Clock {
 public:
-    EventLoopClock();
+    explicit EventLoopClock(int speed = 1);
 
-    Milliseconds Now() const override { return Milliseconds(elapsed_.elapsed()); }
+    Milliseconds Now() const override { return Milliseconds(elapsed_.elapsed() * speed_); }
     qint64 DeviceTimeMs() const override;
 
 private:
@@ -21,6 +22,7 @@ private:
     void RunDue();
     void OnFrame();
 
+    const int speed_;
     QElapsedTimer elapsed_;
     QTimer timer_;
     QTimer frameTimer_;

@@ -75,11 +75,22 @@ Tween& Tween::OnKill(std::function<void()> callback)
     return *this;
 }
 
-void Tween::Play() const { core_->playing = true; }
-void Tween::Pause() const { core_->playing = false; }
+void Tween::Play() const
+{
+    if (core_)
+        core_->playing = true;
+}
+
+void Tween::Pause() const
+{
+    if (core_)
+        core_->playing = false;
+}
 
 void Tween::Restart() const
 {
+    if (!IsActive())
+        return;
     core_->Rewind();
     core_->playing = true;
 }
@@ -113,13 +124,10 @@ double Tween::Elapsed() const { return core_->position; }
 
 Sequence& Sequence::Insert(double at, const Tween& tween)
 {
-    const auto& inner = tween.core_;
-    inner->nested = true;
-    // Steps stand in the order of their times; of two at one time the earlier added comes first.
-    const auto place = std::find_if(core_->steps.begin(), core_->steps.end(),
-                                    [at](const auto& step) { return step.at > at; });
-    core_->steps.insert(place, {at, inner, {}});
-    core_->duration = std::max(core_->duration, at + inner->FullLength());
+    if (!tween)
+        return *this;
+    tween.core_->nested = true;
+    core_->AddStep({at, tween.core_, {}}, tween.core_->FullLength());
     core_->lastStepAt = at;
     return *this;
 }
@@ -150,10 +158,7 @@ Sequence& Sequence::AppendCallback(std::function<void()> callback)
 
 Sequence& Sequence::InsertCallback(double at, std::function<void()> callback)
 {
-    const auto place = std::find_if(core_->steps.begin(), core_->steps.end(),
-                                    [at](const auto& step) { return step.at > at; });
-    core_->steps.insert(place, {at, nullptr, std::move(callback)});
-    core_->duration = std::max(core_->duration, at);
+    core_->AddStep({at, nullptr, std::move(callback)}, 0);
     return *this;
 }
 

@@ -29,8 +29,18 @@ double TweenCore::TotalDuration() const
     return loops < 0 ? std::numeric_limits<double>::infinity() : duration * loops;
 }
 
+void TweenCore::AddStep(Step step, double length)
+{
+    duration = std::max(duration, step.at + length);
+    const auto place =
+        std::find_if(steps.begin(), steps.end(), [&step](const Step& other) { return other.at > step.at; });
+    steps.insert(place, std::move(step));
+}
+
 void TweenCore::Update(double seconds)
 {
+    if (HasLostOwner())
+        Stop(true);
     if (!active || !playing)
         return;
     if (waited < delay) {
@@ -52,8 +62,8 @@ void TweenCore::Start()
 
 void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
 {
-    if (bound && life.expired())
-        active = false;
+    if (HasLostOwner())
+        Stop(true);
     if (!active)
         return;
     const double total = TotalDuration();
@@ -78,7 +88,7 @@ void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
             active = false;
         Call(onComplete);
         if (!nested)
-            Call(onKill);
+            Stop(false);
     } else if (to < total) {
         complete = false;
     }
@@ -93,16 +103,20 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
         const double loop = std::floor(time / duration);
         return static_cast<int>(loops < 0 ? loop : std::min(loop, loops - 1.0));
     };
+    // Products of seconds are a hair off: the last loop must not miss its end.
+    const auto timeIn = [this](int loop, double time) {
+        return time >= TotalDuration() ? duration : std::clamp(time - loop * duration, 0.0, duration);
+    };
     const auto isBackwards = [this](int loop) { return loopType == LoopType::Yoyo && loop % 2 == 1; };
     const int last = loopAt(to);
     int loop = loopAt(from);
 
     if (isSequence) {
         for (; loop != last; loop += loop < last ? 1 : -1) {
-            const double begin = from - loop * duration;
+            const double begin = timeIn(loop, from);
             const double end = loop < last ? duration : 0;
             if (isBackwards(loop))
-                RenderSteps(duration - begin, duration - end, false, innerCallbacks);
+                RenderSteps(duration - begin, duration - end, begin == 0, innerCallbacks);
             else
                 RenderSteps(begin, end, begin == 0, innerCallbacks);
             from = loop < last ? (loop + 1) * duration : loop * duration;
@@ -114,19 +128,21 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
                     RewindSteps();
             }
         }
-        const double begin = from - loop * duration;
-        const double end = to - loop * duration;
+        const double begin = timeIn(loop, from);
+        const double end = timeIn(loop, to);
+        // What stands at a loop's very start runs with the first step away from it.
+        const bool isFirst = begin == 0 && (end > 0 || duration <= 0);
         if (isBackwards(loop))
-            RenderSteps(duration - begin, duration - end, false, innerCallbacks);
+            RenderSteps(duration - begin, duration - end, isFirst, innerCallbacks);
         else
-            RenderSteps(begin, end, begin == 0, innerCallbacks);
+            RenderSteps(begin, end, isFirst, innerCallbacks);
     } else {
         for (; loop < last; ++loop) {
             Call(onStepComplete);
             if (!active)
                 return;
         }
-        const double time = duration > 0 ? (to - last * duration) / duration : 1;
+        const double time = duration > 0 ? timeIn(last, to) / duration : 1;
         const double progress = ease(isBackwards(last) ? 1 - time : time);
         motion.apply(progress, loopType == LoopType::Incremental ? last : 0);
     }
@@ -138,7 +154,7 @@ void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool inner
 {
     if (to >= from) {
         for (std::size_t i = 0; i < steps.size(); ++i) {
-            const Step step = steps[i];
+            const Step step = steps[i];  // a callback may add others
             if (step.at > to || !active)
                 break;
             if (!step.tween) {
@@ -160,7 +176,7 @@ void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool inner
         if (step.at > from)
             continue;
         if (!step.tween) {
-            if (innerCallbacks && step.at >= to)
+            if (innerCallbacks && step.at >= to && (step.at < from || includeFrom))
                 Call(step.callback);
         } else if (step.tween->started && step.tween->position > 0) {
             step.tween->MoveTo(std::max(0.0, to - step.at - step.tween->delay), innerCallbacks);
@@ -178,6 +194,10 @@ void TweenCore::RewindSteps()
 
 void TweenCore::Rewind()
 {
+    if (HasLostOwner())
+        Stop(true);
+    if (!active)
+        return;
     if (started) {
         if (isSequence)
             RewindSteps();
@@ -199,8 +219,18 @@ void TweenCore::End(bool toEnd, bool innerCallbacks)
         if (!active)
             return;
     }
+    Stop(false);
+}
+
+void TweenCore::Stop(bool silently)
+{
     active = false;
-    Call(onKill);
+    for (std::size_t i = 0; i < steps.size(); ++i) {
+        if (const auto inner = steps[i].tween; inner && inner->active)
+            inner->Stop(silently);
+    }
+    if (!silently)
+        Call(onKill);
 }
 
 }  // namespace Norvane::Base::Detail

@@ -15,11 +15,16 @@ public:
         std::function<void()> callback;
     };
 
+    /// Steps stand in the order of their times; of two at one time the earlier added comes first.
+    void AddStep(Step step, double length);
+
     void Update(double seconds);
 
     /// Renders the state at a time since the start of the first loop, running what lies between.
     void MoveTo(double position, bool innerCallbacks);
     void End(bool complete, bool innerCallbacks);
+    /// Ends it where it stands, with all that a sequence holds.
+    void Stop(bool silently);
     void Rewind();
 
     double TotalDuration() const;
@@ -54,6 +59,7 @@ public:
 
 private:
     void Start();
+    bool HasLostOwner() const { return bound && life.expired(); }
     void Render(double from, double to, bool innerCallbacks);
     void RenderSteps(double from, double to, bool includeFrom, bool innerCallbacks);
     void RewindSteps();

@@ -9,7 +9,7 @@ Tweens::Tweens(std::shared_ptr<Clock> clock) : clock_(std::move(clock)) {}
 Tweens::~Tweens()
 {
     for (const auto& core : running_)
-        core->active = false;
+        core->Stop(true);
 }
 
 Tween Tweens::Add(Detail::Motion motion, double seconds)

@@ -30,6 +30,7 @@ struct CacheEntry {
     const CacheKey key;
     Base::BehaviorSubject<QImage> texture;
     int referenceCounter = 0;
+    int loads = 0;           ///< only the last one started counts
     qint64 countedSize = 0;  ///< in the cache's sum
 };
 

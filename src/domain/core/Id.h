@@ -17,12 +17,7 @@ public:
 
     friend bool operator==(const Id& left, const Id& right) { return left.value_ == right.value_; }
     /// The order of the ids' texts.
-    friend std::strong_ordering operator<=>(const Id& left, const Id& right)
-    {
-        return left.value_ == right.value_ ? std::strong_ordering::equal
-               : left.value_ < right.value_ ? std::strong_ordering::less
-                                            : std::strong_ordering::greater;
-    }
+    friend std::strong_ordering operator<=>(const Id& left, const Id& right);
     friend size_t qHash(const Id& id, size_t seed = 0) { return ::qHash(id.value_, seed); }
 
 protected:

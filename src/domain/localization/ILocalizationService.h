@@ -36,6 +36,7 @@ public:
 
     virtual QString GetLocalizedCurrency(double amount) const = 0;
     virtual QString GetLocalizedAmount(qint64 amount) const = 0;
+    virtual QString GetDecimalSeparator() const = 0;
     virtual QString GetLocalizedDate(const QDateTime& date) const = 0;
     virtual QString GetLocalizedLifetime(qint64 seconds) const = 0;
 

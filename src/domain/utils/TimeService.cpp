@@ -44,7 +44,8 @@ int TimeService::GetDifferenceWithServerTime(qint64 timestamp, DateKind kind) co
     if (!time.isValid() || time.date().year() < 1 || time.date().year() > 9999)
         throw Base::OutOfRangeException(QStringLiteral("the time stamp lies outside the calendar"));
     const qint64 seconds = WallSeconds(time) - WallSeconds(GetServerDateTime(kind));
-    return static_cast<int>(std::clamp<qint64>(seconds, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+    return static_cast<int>(
+        std::clamp<qint64>(seconds, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
 
 QDateTime TimeService::UnixTimeStampToDateTime(double unixTimeStamp)

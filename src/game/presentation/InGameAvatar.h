@@ -42,6 +42,9 @@ class InGameAvatar : public QObject, public Base::Owner {
     NORVANE_VALUE(QString, timeColor, SetTimeColor)
     NORVANE_VALUE(bool, isBlocked, SetIsBlocked)
     NORVANE_VALUE(bool, shines, SetShines)
+    /// An empty seat: whoever will sit here is still looked for.
+    NORVANE_VALUE(bool, isAwaited, SetIsAwaited)
+    NORVANE_VALUE(bool, acceptsRematch, SetAcceptsRematch)
 
 public:
     InGameAvatar(std::shared_ptr<Base::Clock> clock, std::shared_ptr<UI::Audio::AudioService> audio)

@@ -9,8 +9,9 @@ namespace Norvane::Games::Tessellar {
 PlayerSeatManager::PlayerSeatManager(const Avatars& avatars, std::shared_ptr<CameraStackSystem> cameras,
                                      std::shared_ptr<TilesPool> pool, std::shared_ptr<Motion> motion,
                                      std::shared_ptr<UI::Audio::AudioService> audio,
+                                     std::shared_ptr<Domain::Localization::ILocalizationService> localization,
                                      std::shared_ptr<Base::Random> random)
-    : cameras_(cameras)
+    : cameras_(cameras), localization_(std::move(localization))
 {
     auto mine = std::make_unique<MyHand>(cameras, pool, motion, audio);
     myHand_ = mine.get();
@@ -32,26 +33,39 @@ void PlayerSeatManager::PlaceOnCanvas()
     const auto place = [this](GameSeatEnum type, double x, double y) {
         seats_[static_cast<std::size_t>(type)]->Avatar().SetPlace({x, y});
     };
-    place(GameSeatEnum::SOUTH, 120, canvas.height() - 480);
-    place(GameSeatEnum::EAST, canvas.width() - 100, 310);
-    place(GameSeatEnum::NORTH, canvas.width() / 2, 285);
-    place(GameSeatEnum::WEST, 100, 310);
+    const double middle = canvas.width() / 2;
+    switch (placement_) {
+    case SeatPlacement::Game:
+        place(GameSeatEnum::SOUTH, 120, canvas.height() - 480);
+        place(GameSeatEnum::EAST, canvas.width() - 100, 310);
+        place(GameSeatEnum::NORTH, middle, 285);
+        place(GameSeatEnum::WEST, 100, 310);
+        break;
+    case SeatPlacement::Matchmaking:
+        place(GameSeatEnum::SOUTH, middle, canvas.height() * 0.66);
+        place(GameSeatEnum::EAST, middle + 320, canvas.height() * 0.5);
+        place(GameSeatEnum::NORTH, middle, canvas.height() * 0.34);
+        place(GameSeatEnum::WEST, middle - 320, canvas.height() * 0.5);
+        break;
+    case SeatPlacement::Duel:
+        place(GameSeatEnum::SOUTH, middle, canvas.height() * 0.63);
+        place(GameSeatEnum::NORTH, middle, canvas.height() * 0.37);
+        break;
+    }
     others(GameSeatEnum::EAST)->PlaceOnCanvas({canvas.width() - 60, 480});
     others(GameSeatEnum::NORTH)->PlaceOnCanvas({canvas.width() / 2, 445});
     others(GameSeatEnum::WEST)->PlaceOnCanvas({60, 480});
     myHand_->PlaceOnCanvas();
 }
 
-void PlayerSeatManager::InitializeSeats(const Base::OrderedMap<QString, int>& positions,
-                                        const Base::OrderedMap<QString, QString>& teams,
-                                        const Domain::GameSetup::Game::IGameClient& client,
-                                        const Base::OrderedMap<QString, bool>& replacedUsers)
+void PlayerSeatManager::MoveTo(SeatPlacement placement)
 {
-    const QString myId = client.MyPlayerId();
-    const int count = static_cast<int>(positions.size());
-    const int myPosition = positions.Get(myId);
-    const QString myTeam = teams.Get(myId);
+    placement_ = placement;
+    PlaceOnCanvas();
+}
 
+void PlayerSeatManager::UseSeats(int count)
+{
     using enum GameSeatEnum;
     inUse_.clear();
     for (GameSeatEnum type : count == 2 ? std::vector{NORTH, SOUTH} : std::vector{EAST, NORTH, WEST, SOUTH})
@@ -59,25 +73,110 @@ void PlayerSeatManager::InitializeSeats(const Base::OrderedMap<QString, int>& po
     for (const auto& seat : seats_) {
         seat->data = {};
         seat->Avatar().SetIsSeated(false);
+        seat->Avatar().SetIsAwaited(false);
+        seat->Avatar().SetAcceptsRematch(false);
     }
+}
+
+void PlayerSeatManager::InitializeSeats(const Base::OrderedMap<QString, int>& positions,
+                                        const Base::OrderedMap<QString, QString>& teams,
+                                        const Domain::GameSetup::Game::IGameClient& client,
+                                        const Base::OrderedMap<QString, bool>& replacedUsers)
+{
+    std::vector<PlayerData> players;
     for (const auto& [id, position] : positions) {
-        int index = GameUtils::Wrap(position - myPosition, 0, count);
+        const Domain::GameSetup::Player::Profile profile = client.GetUserProfile(id);
+        players.push_back({profile.username, id, teams.Get(id), position, id.startsWith(QLatin1String("bot")),
+                           replacedUsers.Get(id), profile.avatar, profile.level, profile.isVip});
+    }
+    SeatPlayers(players, client.MyPlayerId());
+}
+
+void PlayerSeatManager::InitializeSeatsForRematch(const std::vector<Domain::GameSetup::Player::Seat>& seats,
+                                                  const QString& myId)
+{
+    std::vector<PlayerData> players;
+    for (const auto& seat : seats) {
+        if (!seat.player)
+            continue;
+        const auto& [player, profile] = std::tie(*seat.player, seat.player->profile);
+        players.push_back({profile.username, player.id, seat.teamId, seat.id, player.isBot, false, profile.avatar,
+                           profile.level, profile.isVip});
+    }
+    SeatPlayers(players, myId);
+}
+
+void PlayerSeatManager::SeatPlayers(const std::vector<PlayerData>& players, const QString& myId)
+{
+    const int count = static_cast<int>(players.size());
+    const auto me = std::find_if(players.begin(), players.end(), [&](const PlayerData& player) { return player.id == myId; });
+    const int myPosition = me == players.end() ? 0 : me->position;
+    const QString myTeam = me == players.end() ? QString() : me->teamId;
+
+    UseSeats(count);
+    for (const PlayerData& player : players) {
+        int index = GameUtils::Wrap(player.position - myPosition, 0, count);
         if (count == 2 && index == 1)
-            index = static_cast<int>(NORTH);
-        if (index > static_cast<int>(WEST)) {
-            Base::Log::Error(QStringLiteral("the table has no seat for player ") + id);
+            index = static_cast<int>(GameSeatEnum::NORTH);
+        if (index > static_cast<int>(GameSeatEnum::WEST)) {
+            Base::Log::Error(QStringLiteral("the table has no seat for player ") + player.id);
             continue;
         }
         PlayerSeat& seat = *seats_[static_cast<std::size_t>(index)];
-        const Domain::GameSetup::Player::Profile profile = client.GetUserProfile(id);
-        seat.data = {profile.username, id,
-                     teams.Get(id),    position,
-                     id.startsWith(QLatin1String("bot")), replacedUsers.Get(id),
-                     profile.avatar,   profile.level,
-                     profile.isVip};
-        seat.Avatar().UpdateData(seat.data, seat.data.teamId == myTeam, id == myId);
+        seat.data = player;
+        seat.Avatar().UpdateData(player, player.teamId == myTeam, player.id == myId);
         seat.Avatar().SetIsSeated(true);
     }
+    MoveTo(SeatPlacement::Game);
+}
+
+void PlayerSeatManager::SetupSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me)
+{
+    UseSeats(playerCount);
+    for (PlayerSeat* seat : inUse_) {
+        InGameAvatar& avatar = seat->Avatar();
+        const bool isPartner = playerCount > 2 && seat->seatType == GameSeatEnum::NORTH;
+        PlayerData data;
+        if (seat->IsMe()) {
+            data.id = me.id;
+            data.name = me.username.currentUsername;
+            data.avatar = me.avatar;
+            data.level = me.level;
+        } else {
+            data.name = localization_->GetLocalizedTextByKey(isPartner ? QStringLiteral("MATCHMAKING/PARTNER")
+                                                                       : QStringLiteral("MATCHMAKING/OPPONENT"));
+        }
+        avatar.UpdateData(data, seat->IsMe() || isPartner, seat->IsMe());
+        avatar.SetIsAwaited(!seat->IsMe());
+        avatar.SetIsSeated(true);
+    }
+}
+
+void PlayerSeatManager::InitializeSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me)
+{
+    SetupSeatsForMm(playerCount, me);
+    MoveTo(SeatPlacement::Matchmaking);
+}
+
+void PlayerSeatManager::InitializeSeatsForDuelMm(const std::optional<PlayerData>& opponent,
+                                                 const Domain::Profile::ProfileModel& me)
+{
+    SetupSeatsForMm(2, me);
+    if (opponent)
+        seats_[static_cast<std::size_t>(GameSeatEnum::NORTH)]->Avatar().UpdateData(*opponent, false, false);
+    MoveTo(SeatPlacement::Duel);
+}
+
+void PlayerSeatManager::HideSeatsOnMmTimeout()
+{
+    for (PlayerSeat* seat : inUse_)
+        seat->Avatar().SetIsSeated(seat->IsMe());
+}
+
+void PlayerSeatManager::AnimateSeatsToMatchEndPosition(bool hide)
+{
+    for (PlayerSeat* seat : inUse_)
+        seat->Avatar().SetIsSeated(!hide && !seat->IsMe());
 }
 
 PlayerSeat* PlayerSeatManager::SeatOf(const QString& playerId) const

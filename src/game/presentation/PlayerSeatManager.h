@@ -1,11 +1,16 @@
 #pragma once
 
 #include "domain/gamesetup/game/IGameClient.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/profile/ProfileModel.h"
 #include "game/presentation/PlayerSeat.h"
 
 #include <array>
 
 namespace Norvane::Games::Tessellar {
+
+/// Where the players' pictures stand.
+enum class SeatPlacement { Game, Matchmaking, Duel };
 
 /// Who sits where: the local player always in the south, the next in the east, and so on; of two players the other one
 /// in the north.
@@ -15,7 +20,20 @@ public:
 
     PlayerSeatManager(const Avatars& avatars, std::shared_ptr<CameraStackSystem> cameras,
                       std::shared_ptr<TilesPool> pool, std::shared_ptr<Motion> motion,
-                      std::shared_ptr<UI::Audio::AudioService> audio, std::shared_ptr<Base::Random> random);
+                      std::shared_ptr<UI::Audio::AudioService> audio,
+                      std::shared_ptr<Domain::Localization::ILocalizationService> localization,
+                      std::shared_ptr<Base::Random> random);
+
+    /// Before the others are known: the local player among empty seats.
+    void InitializeSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me);
+    /// The same for a duel; the opponent may be known already.
+    void InitializeSeatsForDuelMm(const std::optional<PlayerData>& opponent, const Domain::Profile::ProfileModel& me);
+    /// Nobody came.
+    void HideSeatsOnMmTimeout();
+    /// The players of a room's table, when there was no match to seat them.
+    void InitializeSeatsForRematch(const std::vector<Domain::GameSetup::Player::Seat>& seats, const QString& myId);
+    /// Makes way for the match's result; the others stay when a rematch is possible.
+    void AnimateSeatsToMatchEndPosition(bool hide);
 
     void InitializeSeats(const Base::OrderedMap<QString, int>& positions,
                          const Base::OrderedMap<QString, QString>& teams,
@@ -34,7 +52,14 @@ public:
     void PlaceOnCanvas();
 
 private:
+    void UseSeats(int count);
+    void SeatPlayers(const std::vector<PlayerData>& players, const QString& myId);
+    void SetupSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me);
+    void MoveTo(SeatPlacement placement);
+
     std::shared_ptr<CameraStackSystem> cameras_;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
+    SeatPlacement placement_ = SeatPlacement::Game;
     std::array<std::unique_ptr<PlayerSeat>, 4> seats_;
     MyHand* myHand_;
     std::vector<PlayerSeat*> inUse_;

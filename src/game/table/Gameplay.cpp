@@ -45,7 +45,7 @@ Gameplay::Gameplay(std::shared_ptr<Base::Tweens> tweens, std::shared_ptr<UI::Aud
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio)},
-      seats(Pointers(avatars), cameras, tilesPool, motion_, audio, random),
+      seats(Pointers(avatars), cameras, tilesPool, motion_, audio, localization, random),
       dealController(tilesPool, motion_, audio, random), drawController(boneyard, seats, motion_, audio),
       placement(layout, gameUI, cameras, motion_, audio),
       tilePlayController(layout, seats, gameUI, placement, cameras, motion_, audio),
@@ -389,6 +389,14 @@ void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, T
 
 void Gameplay::OnMatchEnd(const MatchEndData& data, const MessageTicket& ticket, Time)
 {
+    EndMatch(data.winnerTeamId, data.matchPoints);
+    ticket.Complete();
+    if (onGameplayEnd)
+        onGameplayEnd(seats.MySeat().data.teamId == data.winnerTeamId);
+}
+
+void Gameplay::EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QString, int>& matchPoints)
+{
     opening_.reset();
     ClearTable();
     EndTurns();
@@ -396,12 +404,16 @@ void Gameplay::OnMatchEnd(const MatchEndData& data, const MessageTicket& ticket,
     gameUI.HideUI();
     boneyard.SetHasWidget(false);
     const QString mine = seats.MySeat().data.teamId;
-    const bool ourWin = mine == data.winnerTeamId;
-    endings.PlayMatchEnd(ourWin, configuration_.matchPoints, data.matchPoints.Get(mine),
-                         data.matchPoints.Get(seats.OtherTeamId()));
-    ticket.Complete();
-    if (onGameplayEnd)
-        onGameplayEnd(ourWin);
+    endings.PlayMatchEnd(mine == winnerTeamId, configuration_.matchPoints, matchPoints.Get(mine),
+                         matchPoints.Get(seats.OtherTeamId()));
+}
+
+void Gameplay::ReturnToRematchState(const DominoInfo& configuration, const QString& winnerTeamId,
+                                    const Base::OrderedMap<QString, int>& matchPoints)
+{
+    configuration_ = configuration;
+    gameUI.SetIsWaiting(false);
+    EndMatch(winnerTeamId, matchPoints);
 }
 
 // ---- away and back

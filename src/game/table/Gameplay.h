@@ -25,6 +25,10 @@ public:
     /// Follows this client's messages from now on, and no other's. `kind` is the key of what kind of match it is.
     void StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient, const QString& kind);
 
+    /// Shows the end of a match that was played before this table opened. The seats are taken already.
+    void ReturnToRematchState(const Domain::Domino::DominoInfo& configuration, const QString& winnerTeamId,
+                              const Base::OrderedMap<QString, int>& matchPoints);
+
     using PopupPtr = Domain::Services::NotificationService::PopupPtr;
     /// Tells the player that a bot plays for him, and how long he may still come back.
     std::function<PopupPtr(double timeLeftInMs, double maxTimeInMs, std::function<void()> returnAction, bool instant)>
@@ -81,6 +85,7 @@ private:
     void OnRoundEnd(const Domain::Domino::RoundEndData& data, const MessageTicket& ticket, Time);
     void OnGameEnd(const Domain::Domino::GameEndData& data, const MessageTicket& ticket, Time);
     void OnMatchEnd(const Domain::Domino::MatchEndData& data, const MessageTicket& ticket, Time);
+    void EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QString, int>& matchPoints);
     void OnPlayerTimeout(const Domain::Domino::PlayerTimeoutData& data, const MessageTicket& ticket, Time);
     void OnPlayerCameback(const Domain::Domino::PlayerComebackData& data, const MessageTicket& ticket, Time);
     void ReturnToGameplay(const Domain::Domino::StateData& data, const MessageTicket& ticket, Time);

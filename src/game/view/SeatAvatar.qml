@@ -13,9 +13,12 @@ Item {
     x: avatar.place.x - width / 2
     y: avatar.place.y - height / 2
     visible: avatar.isSeated
+    opacity: avatar.isAwaited ? 0.7 : 1
     scale: avatar.isOnTurn ? 1.15 : 1
 
     Behavior on scale { NumberAnimation { duration: 120; easing.type: Easing.OutBack } }
+    Behavior on x { enabled: root.visible; NumberAnimation { duration: 400; easing.type: Easing.InOutCubic } }
+    Behavior on y { enabled: root.visible; NumberAnimation { duration: 400; easing.type: Easing.InOutCubic } }
 
     Rectangle {
         anchors.centerIn: parent
@@ -39,7 +42,25 @@ Item {
     Picture {
         anchors.fill: parent
         anchors.margins: 10
-        name: "avatars/" + (root.avatar.picture === "" || root.avatar.picture.indexOf("/") >= 0 ? "default-avatar" : root.avatar.picture)
+        visible: !root.avatar.isAwaited
+        name: "avatars/" + (/^default-avatar[\w-]*(\.png)?$/.test(root.avatar.picture) ? root.avatar.picture.replace(".png", "") : "default-avatar")
+    }
+
+    // Somebody will sit here.
+    PlainText {
+        anchors.fill: parent
+        text: "?"
+        isTitle: true
+        size: Theme.hugeText
+        visible: root.avatar.isAwaited
+
+        SequentialAnimation on opacity {
+            running: root.visible && root.avatar.isAwaited
+            loops: Animation.Infinite
+
+            NumberAnimation { to: 0.35; duration: 600; easing.type: Easing.InOutSine }
+            NumberAnimation { to: 1; duration: 600; easing.type: Easing.InOutSine }
+        }
     }
 
     // What is left of the turn, as a bar under the picture.

@@ -268,7 +268,7 @@ Item {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 540
                 label: "BUTTON/CONTINUE"
-                visible: root.endings.isMatch && root.endings.canContinue
+                visible: root.table.offersContinue && root.endings.isMatch && root.endings.canContinue
                 onClicked: root.table.Continue()
             }
         }

@@ -15,6 +15,8 @@ class TableView : public UI::Widget {
     Q_PROPERTY(QVariantList avatars READ Avatars NOTIFY isReadyChanged FINAL)
     /// The match's parts exist: the layout may show them.
     NORVANE_VALUE(bool, isReady, SetIsReady)
+    /// The match's end has a button of its own; online the summary comes over it.
+    NORVANE_VALUE(bool, offersContinue, SetOffersContinue)
 
 public:
     explicit TableView(QQuickItem* parent = nullptr);

@@ -58,7 +58,10 @@ SoundDevice::SoundDevice(QString folder) : folder_(std::move(folder))
 
 SoundDevice::~SoundDevice() = default;
 
-QString SoundDevice::FileOf(const QString& clip) const { return folder_ + QLatin1Char('/') + clip + QStringLiteral(".wav"); }
+QString SoundDevice::FileOf(const QString& clip) const
+{
+    return folder_ + QLatin1Char('/') + clip + QStringLiteral(".wav");
+}
 
 bool SoundDevice::HasClip(const QString& clip) const { return QFile::exists(FileOf(clip)); }
 
@@ -70,7 +73,8 @@ double SoundDevice::LengthInSeconds(const QString& clip) const
     if (header.size() < 44)
         return 0;
     const auto bytesPerSecond = qFromLittleEndian<quint32>(header.constData() + 28);
-    return bytesPerSecond ? static_cast<double>(qFromLittleEndian<quint32>(header.constData() + 40)) / bytesPerSecond : 0;
+    return bytesPerSecond ? static_cast<double>(qFromLittleEndian<quint32>(header.constData() + 40)) / bytesPerSecond
+                          : 0;
 }
 
 std::unique_ptr<Domain::Audio::ISoundSource> SoundDevice::NewSource()

@@ -17,6 +17,14 @@ Canvas::Canvas()
     SetPixelsPerUnit(1);
 }
 
+const Canvas* Canvas::Of(const QQuickItem& item)
+{
+    const QQuickItem* above = &item;
+    while (above && !qobject_cast<const Canvas*>(above))
+        above = above->parentItem();
+    return static_cast<const Canvas*>(above);
+}
+
 void Canvas::ShowIn(QQuickWindow& window)
 {
     setParentItem(window.contentItem());

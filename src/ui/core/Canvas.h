@@ -22,6 +22,9 @@ public:
 
     Canvas();
 
+    /// The canvas that an item stands on; none for one that is not on the screen.
+    static const Canvas* Of(const QQuickItem& item);
+
     /// A plane over the whole canvas; what lies in a later layer covers it.
     QQuickItem* LayerItem(Layer layer) const { return layers_[static_cast<std::size_t>(layer)]; }
 

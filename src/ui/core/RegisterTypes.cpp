@@ -1,5 +1,6 @@
 #include "ui/core/RegisterTypes.h"
 
+#include "ui/core/RawImage.h"
 #include "ui/core/Theme.h"
 #include "ui/navigation/View.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
@@ -16,6 +17,8 @@ void RegisterTypes()
     constexpr const char* module = "Norvane";
 
     qmlRegisterSingletonType<Theme>(module, 1, 0, "Theme", [](QQmlEngine*, QJSEngine*) -> QObject* { return new Theme; });
+
+    qmlRegisterType<RawImage>(module, 1, 0, "RawImage");
 
     qmlRegisterType<Navigation::View>(module, 1, 0, "View");
     qmlRegisterAnonymousType<Navigation::TransitionAnimation>(module, 1);

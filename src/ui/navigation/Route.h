@@ -15,16 +15,16 @@ namespace Norvane::UI::Navigation {
 /// the routes of the table; they never become anything else.
 struct Route {
     QString path;  ///< the controllers from the scene's root down, "Main/Metagame/Home"; a modal's own name
-    QString view;  ///< the layout's type; empty for a controller that only holds others
+    QString view = {};  ///< the layout's type; empty for a controller that only holds others
     bool isModal = false;
     bool isOpaqueModal = false;              ///< hides the screens under it once it has appeared
     bool showHideOnChildNavigation = false;  ///< its own view is hidden while one of its children is shown
     bool activateOnStart = false;            ///< opens by itself when its scene starts
     bool unloadSceneOnDeactivate = true;     ///< a root that leaves for another scene unloads its own
     bool openFromOutside = false;            ///< links and push messages may lead here
-    QString goBackPath;
-    std::function<std::shared_ptr<GoBackInterceptor>(Base::Scope&)> interceptor;
-    std::function<void(Base::Scope&)> install;  ///< the bindings of the screen's own scope
+    QString goBackPath = {};
+    std::function<std::shared_ptr<GoBackInterceptor>(Base::Scope&)> interceptor = {};
+    std::function<void(Base::Scope&)> install = {};  ///< the bindings of the screen's own scope
 };
 
 struct SceneRoutes {

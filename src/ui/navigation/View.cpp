@@ -9,6 +9,7 @@ void View::Construct(Base::Scope& scope)
 {
     queues_ = scope.Resolve<ViewQueues>();
     tweens_ = scope.Resolve<Base::Tweens>();
+    firstFrame_ = tweens_->GetClock()->AtEndOfFrame([this] { Start(); });
 }
 
 std::vector<Base::Tween> View::TweensOf(const AnimationList& animations)

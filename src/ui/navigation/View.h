@@ -26,6 +26,8 @@ public:
 
     /// What the navigation brought; again when the open view is navigated to.
     virtual void OnPayload(const std::any&) {}
+    /// On the first frame, with the payload at hand.
+    virtual void Start() {}
     virtual void Show() { setVisible(true); }
     virtual void Hide() { setVisible(false); }
 
@@ -49,6 +51,7 @@ private:
     std::shared_ptr<Base::Tweens> tweens_;
     AnimationList enterAnimations_;
     AnimationList exitAnimations_;
+    Base::Disposable firstFrame_;
     Base::Disposable sequenceEnd_;
     Base::Subject<> onExit_;
     Base::Subject<> onActivateComplete_;

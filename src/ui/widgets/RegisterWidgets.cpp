@@ -1,6 +1,10 @@
 #include "ui/widgets/RegisterWidgets.h"
 
 #include "ui/widgets/accordion/AccordionMenu.h"
+#include "ui/widgets/avatar/AdminAvatar.h"
+#include "ui/widgets/avatar/Avatar.h"
+#include "ui/widgets/balance/BaseBalance.h"
+#include "ui/widgets/balance/CurrencyPad.h"
 #include "ui/widgets/carousel/CarouselScrollRect.h"
 #include "ui/widgets/carousel/CarouselSlot.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
@@ -8,11 +12,17 @@
 #include "ui/widgets/layout/GridLayout.h"
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
 #include "ui/widgets/lifted/Lifted.h"
+#include "ui/widgets/loaders/CircleLoader.h"
+#include "ui/widgets/loaders/GlobalLoader.h"
+#include "ui/widgets/loaders/LocalLoader.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
+#include "ui/widgets/rewards/ParticlesWithMagnet.h"
 #include "ui/widgets/scroll/ScrollRectLightEx.h"
 #include "ui/widgets/tabs/NavigationBarToggle.h"
 #include "ui/widgets/tabs/TabSelector.h"
+#include "ui/widgets/text/TmpUtils.h"
 #include "ui/widgets/textinput/TextInput.h"
+#include "ui/widgets/timer/FormattedCountDownTimer.h"
 #include "ui/widgets/tooltip/Tooltip.h"
 
 namespace Norvane::UI::Widgets
@@ -21,21 +31,34 @@ namespace Norvane::UI::Widgets
 void RegisterWidgets(const char* module)
 {
     qmlRegisterType<AccordionMenu>(module, 1, 0, "AccordionMenu");
+    qmlRegisterType<AdminAvatar>(module, 1, 0, "AdminAvatar");
+    qmlRegisterType<Avatar>(module, 1, 0, "Avatar");
     qmlRegisterType<Badge>(module, 1, 0, "Badge");
     qmlRegisterType<CarouselScrollRect>(module, 1, 0, "CarouselScrollRect");
     qmlRegisterType<CarouselSlot>(module, 1, 0, "CarouselSlot");
     qmlRegisterType<CenteredGridLayoutGroup>(module, 1, 0, "CenteredGridLayoutGroup");
+    qmlRegisterType<CircleLoader>(module, 1, 0, "CircleLoader");
+    qmlRegisterType<CurrencyPad>(module, 1, 0, "CurrencyPad");
     qmlRegisterType<DropdownButton>(module, 1, 0, "DropdownButton");
     qmlRegisterType<DropdownMenu>(module, 1, 0, "DropdownMenu");
+    qmlRegisterType<FormattedCountDownTimer>(module, 1, 0, "FormattedCountDownTimer");
+    qmlRegisterType<GlobalLoader>(module, 1, 0, "GlobalLoader");
     qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
     qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
     qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
+    qmlRegisterType<LocalLoader>(module, 1, 0, "LocalLoader");
+    qmlRegisterType<MyBalance>(module, 1, 0, "MyBalance");
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
+    qmlRegisterAnonymousType<LoaderBase>(module, 1);
+    qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");
+    qmlRegisterType<ParticlesWithMagnet>(module, 1, 0, "ParticlesWithMagnet");
     qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
     qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
     qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
+    qmlRegisterType<SkippiesBalance>(module, 1, 0, "SkippiesBalance");
     qmlRegisterType<TabSelector>(module, 1, 0, "TabSelector");
     qmlRegisterType<TextInput>(module, 1, 0, "TextInputWidget");  // the toolkit has a TextInput of its own
+    qmlRegisterType<TmpUtils>(module, 1, 0, "TmpUtils");
     qmlRegisterType<Tooltip>(module, 1, 0, "Tooltip");
 }
 

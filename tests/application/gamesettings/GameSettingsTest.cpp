@@ -1,7 +1,7 @@
+#include "application/FixedConfig.h"
 #include "application/TestSession.h"
 #include "application/gamesettings/GameSettingsRepository.h"
 #include "base/json/Serialization.h"
-#include "domain/config/IConfigRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/users/FakeCurrentUserDataRepository.h"
 
@@ -12,16 +12,7 @@ namespace {
 
 using Domain::GameSettings::GameModeEnum;
 using Domain::PersistentData::GameTileType;
-
-struct FixedConfig : Domain::Config::IConfigRepository {
-    const Domain::Config::Content& Content() const override { return response.content; }
-    const Domain::Config::Core& Core() const override { return response.core; }
-    const Domain::Config::Social& Social() const override { return response.social; }
-    const Domain::Config::Platform& Platform() const override { return response.platform; }
-    const Domain::Config::Transactions& Transactions() const override { return response.transactions; }
-    Base::Task<ConfigResponse> GetConfig(ConfigRequest) override { return Base::CompletedTask(response); }
-    ConfigResponse response;
-};
+using Tests::FixedConfig;
 
 constexpr auto configuration = R"({"content": {"matchmaking": {"pellworth": {
     "dynamicPools": [

@@ -23,7 +23,7 @@ public:
     void SignOut() { profile_.OnNext({}); }
 
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return profile_; }
-    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return {}; }
+    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return wallet; }
     Base::Observable<Domain::Profile::XP> Xp() const override { return xp; }
     Base::Observable<Domain::Profile::Settings> Settings() const override { return {}; }
     Base::Observable<Domain::Profile::Stats> Stats() const override { return {}; }
@@ -32,10 +32,12 @@ public:
     Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const override { return {}; }
     QString UserId() const override { return profile_.Value().id; }
     Core::UserId CurrentUserId() const override { return Core::UserId(UserId()); }
-    bool SkippiesEnabled() const override { return false; }
+    bool SkippiesEnabled() const override { return skippiesEnabled; }
     bool XpBoosterActive() const override { return false; }
 
     Base::Subject<Domain::Profile::XP> xp;
+    Base::BehaviorSubject<Domain::Profile::Wallet> wallet;
+    bool skippiesEnabled = false;
 
 private:
     Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;

@@ -14,10 +14,10 @@ namespace Norvane::UI::Widgets
 
 /// The services that widgets ask for, and a window of one unit a pixel with a finger to touch it.
 struct Stage {
-    Stage()
+    explicit Stage(const Navigation::RouteTable& routes = {})
     {
         [[maybe_unused]] static const bool registered = (RegisterTypes(), true);
-        BindScreenServices(scope, clock, device, QStringLiteral("en"));
+        BindScreenServices(scope, clock, device, QStringLiteral("en"), routes);
         host = scope.Resolve<QmlHost>();
         window.resize(1080, 1920);
         host->Root().ShowIn(window);

@@ -13,15 +13,10 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::UI::Widgets
-{
-namespace
-{
+namespace Norvane::UI::Widgets {
+namespace {
 
-QString Q(const char* text)
-{
-    return QString::fromLatin1(text);
-}
+QString Q(const char* text) { return QString::fromLatin1(text); }
 
 struct WidgetsTest : testing::Test {
     Stage stage;
@@ -35,8 +30,11 @@ TEST_F(WidgetsTest, EveryLayoutLoadsWithoutAComplaint)
             complaints << error.toString();
     });
     for (const char* layout :
-         {"AccordionSection", "CountBadge", "Dropdown", "InputField", "MenuButton", "NavigationTab", "ReportScroll",
-          "RoomCard", "ScrollArea", "TabStrip", "TooltipBubble"}) {
+         {"AccordionSection", "AmountPad",      "ChipsPurse",     "CountBadge",   "CountDown",  "Dropdown",
+          "HouseAvatar",      "InputField",     "LightAnimation", "LoaderRing",   "MenuButton", "NavigationTab",
+          "OthersAvatar",     "PlayerAvatar",   "ReportScroll",   "RewardFlight", "RoomCard",   "RopeAnimation",
+          "ShapedTitle",      "ShineAnimation", "SkippiesPurse",  "ScrollArea",   "TabStrip",   "ToggleAnimation",
+          "TooltipBubble",    "WaitingDomino",  "WaitingScreen"}) {
         EXPECT_NO_THROW(delete stage.host->Create(Q(layout), stage.scope, stage.host->Root().LayerItem(Layer::Screens)))
             << layout;
     }

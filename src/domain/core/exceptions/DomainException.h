@@ -9,7 +9,9 @@ class DomainException : public Base::Exception {
 public:
     DomainException() = default;
     explicit DomainException(const QString& errorCode) : ErrorCode(errorCode) {}
-    DomainException(const QString& errorCode, const QString& message) : Base::Exception(message), ErrorCode(errorCode) {}
+    DomainException(const QString& errorCode, const QString& message) : Base::Exception(message), ErrorCode(errorCode)
+    {
+    }
 
     QString ErrorCode;
 };
@@ -17,8 +19,8 @@ public:
 }  // namespace Norvane::Domain::Core::Exceptions
 
 /// Declares a refusal that is told apart by its type alone.
-#define NORVANE_DOMAIN_EXCEPTION(Name)                                        \
+#define NORVANE_DOMAIN_EXCEPTION(Name)                                         \
     class Name : public ::Norvane::Domain::Core::Exceptions::DomainException { \
-    public:                                                                   \
-        using DomainException::DomainException;                               \
+    public:                                                                    \
+        using DomainException::DomainException;                                \
     };

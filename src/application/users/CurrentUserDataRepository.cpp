@@ -1,0 +1,176 @@
+#include "application/users/CurrentUserDataRepository.h"
+
+#include "application/besthttp/BestHttpRepository.h"
+#include "application/membership/MembershipRepository.h"
+#include "base/log/Log.h"
+#include "domain/socketservice/ServerEvents.h"
+#include "domain/socketservice/SocketRecords.h"
+#include "domain/utils/TimeService.h"
+
+namespace Norvane::Application::Users {
+
+using namespace Domain::Profile;
+using Domain::Generic::Reward::RewardItem;
+using Domain::SocketService::ServerEvents;
+
+namespace {
+
+struct CurrentUserData {
+    Domain::Bonuses::BonusDto bonuses;
+    ProfileModel profile;
+    Wallet wallet;
+    XP xp;
+    Settings settings;
+    Stats stats;
+    Permissions permissions;
+    NORVANE_RECORD(CurrentUserData, bonuses, profile, wallet, xp, settings, stats, permissions)
+};
+
+struct BalanceChange {
+    int amount = 0;
+    NORVANE_RECORD(BalanceChange, amount)
+};
+
+struct XpStatsUpdateData {
+    int level = 0;
+    int xp = 0;
+    int nextLevelAt = 0;
+    int previousLevelAt = 0;
+    NORVANE_RECORD(XpStatsUpdateData, level, xp, nextLevelAt, previousLevelAt)
+};
+
+/// How far an end that has come is moved into the past, so that everybody who compares sees it.
+constexpr qint64 expired = 10;
+
+}  // namespace
+
+CurrentUserDataRepository::CurrentUserDataRepository(
+    std::shared_ptr<BestHttp::BestHttpRepository> repository,
+    std::shared_ptr<Domain::SocketService::ISocketService> socketService,
+    std::shared_ptr<Membership::MembershipRepository> membershipRepository,
+    std::shared_ptr<Domain::Utils::TimeService> timeService)
+    : repository_(std::move(repository)),
+      socketService_(std::move(socketService)),
+      membershipRepository_(std::move(membershipRepository)),
+      timeService_(std::move(timeService))
+{
+}
+
+bool CurrentUserDataRepository::SkippiesEnabled() const
+{
+    return permissions_.Value() && permissions_.Value()->skippies.enabled;
+}
+
+bool CurrentUserDataRepository::XpBoosterActive() const
+{
+    return xp_.Value() && xp_.Value()->xpBooster.expiresAt > timeService_->GetServerTimeS();
+}
+
+Base::Task<> CurrentUserDataRepository::FetchAllUserData()
+{
+    Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
+    BestHttp::BestHttpRepository::Fields headers{{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
+    const auto data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
+    SetProfile(data.profile);
+    ArmVipExpiry();
+    wallet_.SetValueAndForceNotify(data.wallet);
+    xp_.SetValueAndForceNotify(data.xp);
+    settings_.SetValueAndForceNotify(data.settings);
+    stats_.SetValueAndForceNotify(data.stats);
+    bonuses_.SetValueAndForceNotify(data.bonuses);
+    permissions_.SetValueAndForceNotify(data.permissions);
+    ArmBoosterExpiry();
+}
+
+void CurrentUserDataRepository::SetProfile(const ProfileModel& profile)
+{
+    profile_.SetValueAndForceNotify(profile);
+    membershipRepository_->SetMembership(profile.vip);
+}
+
+void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
+{
+    const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
+    wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
+}
+
+Base::Disposable CurrentUserDataRepository::At(qint64 unixSeconds, std::function<void()> callback) const
+{
+    const auto& clock = timeService_->GetClock();
+    const Base::Milliseconds left(unixSeconds * 1000 - clock->DeviceTimeMs());
+    return clock->After(std::max(left, Base::Milliseconds(0)), std::move(callback));
+}
+
+void CurrentUserDataRepository::ArmVipExpiry()
+{
+    vipExpiry_ = At(profile_.Value()->vip.GetExpireAt(), [this] {
+        ProfileModel profile = *profile_.Value();
+        if (auto* full = profile.vip.tiers.Find(Domain::Membership::MembershipTierId::FULL))
+            full->expiresAt -= expired;
+        profile_.SetValueAndForceNotify(profile);
+    });
+}
+
+void CurrentUserDataRepository::ArmBoosterExpiry()
+{
+    boosterExpiry_ = At(xp_.Value()->xpBooster.expiresAt, [this] {
+        XP xp = *xp_.Value();
+        xp.xpBooster.expiresAt -= expired;
+        xp_.SetValueAndForceNotify(xp);
+    });
+}
+
+Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
+{
+    const auto root = socketService_->CreateNamespace(QStringLiteral("/"), 30000, true);
+    co_await root->Initialized();
+    socketEvents_.Clear();
+    const auto on = [this, &root]<class T>(ServerEvents event, std::type_identity<T>, auto handler) {
+        socketEvents_.Add(
+            Domain::SocketService::On<T>(*root, Base::EnumUtils::EnumToString(event), std::move(handler)));
+    };
+    on(ServerEvents::WalletChipsUpdate, std::type_identity<BalanceChange>(),
+       [this](const BalanceChange& change) { ChangeWallet(change.amount, 0); });
+    on(ServerEvents::WalletSkippiesUpdate, std::type_identity<BalanceChange>(),
+       [this](const BalanceChange& change) { ChangeWallet(0, change.amount); });
+    on(ServerEvents::XpUpdated, std::type_identity<XpStatsUpdateData>(), [this](const XpStatsUpdateData& update) {
+        XP xp = xp_.Value().value_or(XP());
+        xp.currentXp = update.xp;
+        xp.previousLevelAt = update.previousLevelAt;
+        xp.nextLevelAt = update.nextLevelAt;
+        xp.level = update.level;
+        xp_.SetValueAndForceNotify(xp);
+        ProfileModel profile = profile_.Value().value_or(ProfileModel());
+        profile.level = update.level;
+        profile_.SetValueAndForceNotify(profile);
+    });
+    on(ServerEvents::LevelUpReward, std::type_identity<Domain::Generic::Reward::CollectResult>(),
+       [this](const Domain::Generic::Reward::CollectResult& result) {
+           if (!result.reward.current.items.empty())
+               levelUpRewards_.SetValueAndForceNotify(result.reward.current.items);
+       });
+    on(ServerEvents::UpdateState, std::type_identity<CurrentUserData>(),
+       [this](const CurrentUserData& data) { SetProfile(data.profile); });
+    on(ServerEvents::XpBoosterUpdated, std::type_identity<XpBooster>(), [this](const XpBooster& booster) {
+        XP xp = xp_.Value().value_or(XP());
+        xp.xpBooster = booster;
+        xp_.SetValueAndForceNotify(xp);
+        ArmBoosterExpiry();
+    });
+}
+
+void CurrentUserDataRepository::ResetRepository()
+{
+    socketEvents_.Clear();
+    vipExpiry_.Dispose();
+    boosterExpiry_.Dispose();
+    profile_.SetValueAndForceNotify(ProfileModel());
+    wallet_.SetValueAndForceNotify(Domain::Profile::Wallet());
+    xp_.SetValueAndForceNotify(XP());
+    settings_.SetValueAndForceNotify(Domain::Profile::Settings());
+    stats_.SetValueAndForceNotify(Domain::Profile::Stats());
+    levelUpRewards_.SetValueAndForceNotify({});
+    permissions_.SetValueAndForceNotify(Domain::Profile::Permissions());
+}
+
+}  // namespace Norvane::Application::Users

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "base/reactive/ReactiveProperty.h"
+#include "domain/socketservice/ISocketService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::Domain::Utils {
+class TimeService;
+}
+
+namespace Norvane::Application::BestHttp {
+class BestHttpRepository;
+}
+namespace Norvane::Application::Membership {
+class MembershipRepository;
+}
+
+namespace Norvane::Application::Users {
+
+/// Fetches the signed-in player's data, and keeps them current with the server's events.
+class CurrentUserDataRepository : public Domain::Users::ICurrentUserDataRepository, public Base::Owner {
+public:
+    CurrentUserDataRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
+                              std::shared_ptr<Domain::SocketService::ISocketService> socketService,
+                              std::shared_ptr<Membership::MembershipRepository> membershipRepository,
+                              std::shared_ptr<Domain::Utils::TimeService> timeService);
+    ~CurrentUserDataRepository() override { EndLife(); }
+
+    Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return Present(profile_); }
+    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return Present(wallet_); }
+    Base::Observable<Domain::Profile::XP> Xp() const override { return Present(xp_); }
+    Base::Observable<Domain::Profile::Settings> Settings() const override { return Present(settings_); }
+    Base::Observable<Domain::Profile::Stats> Stats() const override { return Present(stats_); }
+    Base::Observable<Domain::Profile::Permissions> Permissions() const override { return Present(permissions_); }
+    Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return Present(bonuses_); }
+    Base::Observable<std::vector<Domain::Generic::Reward::RewardItem>> LevelUpRewards() const override
+    {
+        return levelUpRewards_;
+    }
+
+    QString UserId() const override { return profile_.Value() ? profile_.Value()->id : QString(); }
+    Domain::Core::UserId CurrentUserId() const override { return Domain::Core::UserId(UserId()); }
+    bool SkippiesEnabled() const override;
+    bool XpBoosterActive() const override;
+
+    Base::Task<> FetchAllUserData();
+    /// Follows the server's events from now on.
+    Base::Task<> SubscribeForSocketEvents();
+    /// Nobody is signed in any more.
+    void ResetRepository();
+
+private:
+    template <class T>
+    using Property = Base::ReactiveProperty<std::optional<T>>;
+
+    template <class T>
+    static Base::Observable<T> Present(const Property<T>& property)
+    {
+        return property.AsObservable().WhereNonNull().Select([](const std::optional<T>& value) { return *value; });
+    }
+
+    void SetProfile(const Domain::Profile::ProfileModel& profile);
+    void ChangeWallet(int chips, int skippies);
+    Base::Disposable At(qint64 unixSeconds, std::function<void()> callback) const;
+    void ArmVipExpiry();
+    void ArmBoosterExpiry();
+
+    std::shared_ptr<BestHttp::BestHttpRepository> repository_;
+    std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
+    std::shared_ptr<Membership::MembershipRepository> membershipRepository_;
+    std::shared_ptr<Domain::Utils::TimeService> timeService_;
+
+    Property<Domain::Profile::ProfileModel> profile_;
+    Property<Domain::Profile::Wallet> wallet_;
+    Property<Domain::Profile::XP> xp_;
+    Property<Domain::Profile::Settings> settings_;
+    Property<Domain::Profile::Stats> stats_;
+    Property<Domain::Profile::Permissions> permissions_;
+    Property<Domain::Bonuses::BonusDto> bonuses_;
+    Base::ReactiveProperty<std::vector<Domain::Generic::Reward::RewardItem>> levelUpRewards_;
+
+    Base::CompositeDisposable socketEvents_;
+    Base::Disposable vipExpiry_;
+    Base::Disposable boosterExpiry_;
+};
+
+}  // namespace Norvane::Application::Users

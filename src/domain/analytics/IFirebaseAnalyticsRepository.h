@@ -1,0 +1,13 @@
+#pragma once
+
+#include <QVariantMap>
+
+namespace Norvane::Domain::Analytics {
+
+class IFirebaseAnalyticsRepository {
+public:
+    virtual ~IFirebaseAnalyticsRepository() = default;
+    virtual void SendEvent(const QString& name, const QVariantMap& parameters = {}) = 0;
+};
+
+}  // namespace Norvane::Domain::Analytics

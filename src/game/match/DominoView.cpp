@@ -1,0 +1,108 @@
+#include "game/match/DominoView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
+#include "game/match/DominoViewModel.h"
+#include "game/match/TableStage.h"
+
+#include <algorithm>
+
+namespace Norvane::Games::Match {
+
+using Domain::GameSetup::Room::ERoomState;
+using Domain::GameSetup::Room::RoomType;
+using GameClientPtr = std::shared_ptr<Domain::GameSetup::Game::IGameClient>;
+
+DominoView::~DominoView() { EndLife(); }
+
+void DominoView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    stage_ = scope.Resolve<TableStage>();
+    audioService_ = scope.Resolve<UI::Audio::AudioService>();
+    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    singlePlayerStatistics_ = scope.Resolve<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();
+    newViewModel_ = [&scope] { return scope.Instantiate<DominoViewModel>(); };
+    vm_ = newViewModel_();
+    WatchGameplay();
+}
+
+void DominoView::WatchGameplay()
+{
+    stage_->Table().onGameplayEnd = [this, life = GetLife()](bool) {
+        if (!life.expired())
+            vm_->OnGameplayEnd();
+    };
+}
+
+void DominoView::OnPayload(const std::any& payload)
+{
+    if (!vm_)
+        return;  // the room was gone before its table opened
+    // The next match may begin on the same screen.
+    if (gameClient_)
+        vm_ = newViewModel_();
+    gameClient_ = std::any_cast<GameClientPtr>(payload);
+    stage_->Table().StartGame(gameClient_, KindOfMatch());
+    PlayAmbientAudio();
+}
+
+QString DominoView::KindOfMatch() const
+{
+    switch (gameClient_->GameInfo().roomType) {
+    case RoomType::Custom: return QStringLiteral("DOMINO/DUEL");
+    case RoomType::PromoTournament: return QStringLiteral("DOMINO/TOURNAMENT_GAME");
+    default: return QStringLiteral("MATCHMAKING/NORMAL_GAME");
+    }
+}
+
+void DominoView::PlayAmbientAudio()
+{
+    static const std::map<QString, QString> clips = {{QStringLiteral("beginners"), QStringLiteral("ingame_beginners")},
+                                                     {QStringLiteral("rookies"), QStringLiteral("ingame_rookies")},
+                                                     {QStringLiteral("advanced"), QStringLiteral("ingame_advanced")},
+                                                     {QStringLiteral("default"), QStringLiteral("ingame_duel")}};
+    const bool isTournament = gameClient_ && gameClient_->GameInfo().roomType == RoomType::PromoTournament;
+    const QString preset = home_->roomSettings ? home_->roomSettings->presetId.section(QLatin1Char(':'), 0, 0) : QString();
+    const auto clip = clips.find(isTournament ? QStringLiteral("beginners") : preset);
+    if (clip != clips.end())
+        audioService_->PlayAmbient(clip->second);
+}
+
+void DominoView::Start()
+{
+    if (!vm_)
+        return;
+    if (vm_->RoomState() == ERoomState::Ready)
+        vm_->StartGame().Forget();
+    singlePlayerStatistics_->ResetStreakSinglePlayerGames();
+    if (!gameClient_ && vm_->RoomState() == ERoomState::Rematch)
+        ReturnToRematch();
+}
+
+/// The match was over before this screen opened: it shows the end, from which the summary goes on.
+void DominoView::ReturnToRematch()
+{
+    PlayAmbientAudio();
+    vm_->OnGameplayEnd();
+    const auto& tables = vm_->GetRoomModel().tables;
+    if (tables.size() < 2)
+        return;
+    const auto& ended = tables[tables.size() - 2];
+    const auto teamOf = [&ended](const std::vector<QString>& players) {
+        const auto seat = std::find_if(ended.seats.begin(), ended.seats.end(), [&players](const auto& taken) {
+            return !players.empty() && taken.player && taken.player->id == players.front();
+        });
+        return seat == ended.seats.end() ? QString() : seat->teamId;
+    };
+    if (!ended.gameResult)
+        return;
+    const QString winner = teamOf(ended.gameResult->winners);
+    Base::OrderedMap<QString, int> matchPoints{{winner, 1}, {teamOf(ended.gameResult->losers), 0}};
+    stage_->Table().ReturnToRematchState(ended.gameInfo.configuration, winner, matchPoints);
+}
+
+void DominoView::GoToGameSettings() { vm_->NavigateToSettings().Forget(); }
+
+}  // namespace Norvane::Games::Match

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "domain/gamesetup/game/IGameClient.h"
+#include "ui/navigation/View.h"
+
+namespace Norvane::Domain::PersistentData {
+class HomePersistentRepository;
+class SinglePlayerStatisticsPersistantRepository;
+}  // namespace Norvane::Domain::PersistentData
+namespace Norvane::UI::Audio {
+class AudioService;
+}
+
+namespace Norvane::Games::Match {
+
+class DominoViewModel;
+class TableStage;
+
+/// An online match: gives the room's game to the table.
+class DominoView : public UI::Navigation::View {
+    Q_OBJECT
+
+public:
+    using UI::Navigation::View::View;
+    ~DominoView() override;
+
+    void Construct(Base::Scope& scope) override;
+    void OnPayload(const std::any& payload) override;
+    void Start() override;
+
+    Q_INVOKABLE void GoToGameSettings();
+
+private:
+    /// What the top bar says about the match.
+    QString KindOfMatch() const;
+    void PlayAmbientAudio();
+    void WatchGameplay();
+    void ReturnToRematch();
+
+    std::function<std::shared_ptr<DominoViewModel>()> newViewModel_;
+    std::shared_ptr<DominoViewModel> vm_;
+    std::shared_ptr<TableStage> stage_;
+    std::shared_ptr<UI::Audio::AudioService> audioService_;
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository> singlePlayerStatistics_;
+    std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient_;
+};
+
+}  // namespace Norvane::Games::Match

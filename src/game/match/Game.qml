@@ -1,0 +1,11 @@
+import QtQuick
+import Norvane
+
+GameView {
+    id: root
+
+    Table {
+        anchors.fill: parent
+        room: root.room
+    }
+}

@@ -1,0 +1,26 @@
+#include "game/match/RegisterTypes.h"
+
+#include "game/match/DominoView.h"
+#include "game/match/GameView.h"
+#include "game/match/MatchmakingAnimation.h"
+#include "game/match/MatchmakingView.h"
+#include "game/match/SinglePlayerDominoView.h"
+#include "game/match/SinglePlayerGameView.h"
+#include "game/view/RegisterTypes.h"
+
+#include <QQmlEngine>
+
+namespace Norvane::Games::Match {
+
+void RegisterTypes()
+{
+    Tessellar::RegisterTypes();
+    qmlRegisterType<DominoView>("Norvane", 1, 0, "DominoView");
+    qmlRegisterType<GameView>("Norvane", 1, 0, "GameView");
+    qmlRegisterType<MatchmakingAnimation>("Norvane", 1, 0, "MatchmakingAnimation");
+    qmlRegisterType<MatchmakingView>("Norvane", 1, 0, "MatchmakingView");
+    qmlRegisterType<SinglePlayerDominoView>("Norvane", 1, 0, "SinglePlayerDominoView");
+    qmlRegisterType<SinglePlayerGameView>("Norvane", 1, 0, "SinglePlayerGameView");
+}
+
+}  // namespace Norvane::Games::Match

@@ -1,0 +1,63 @@
+import QtQuick
+import Norvane
+
+// A brass compass that looks for the other players, and cries out when it has found them.
+Item {
+    id: root
+
+    property bool isSearching: false
+    property bool isFound: false
+
+    width: 300
+    height: 300
+
+    Picture {
+        anchors.fill: parent
+        name: "ui/compass"
+        visible: !root.isFound
+    }
+
+    Picture {
+        id: needle
+
+        anchors.fill: parent
+        name: "ui/compass-needle"
+        visible: !root.isFound
+
+        SequentialAnimation on rotation {
+            running: root.isSearching
+            loops: Animation.Infinite
+
+            NumberAnimation { to: 250; duration: 1100; easing.type: Easing.InOutBack }
+            NumberAnimation { to: 130; duration: 700; easing.type: Easing.InOutSine }
+            NumberAnimation { to: 400; duration: 1300; easing.type: Easing.InOutBack }
+            NumberAnimation { to: 360; duration: 600; easing.type: Easing.InOutSine }
+            ScriptAction { script: needle.rotation = 0 }
+        }
+    }
+
+    Column {
+        anchors.centerIn: parent
+        visible: root.isFound
+        scale: visible ? 1 : 0.3
+
+        Behavior on scale { NumberAnimation { duration: 260; easing.type: Easing.OutBack } }
+
+        GameText {
+            anchors.horizontalCenter: parent.horizontalCenter
+            key: "MATCHMAKING/MATCH_FOUND_MATCH"
+            isTitle: true
+            size: Theme.hugeText
+            outline: "#a0000000"
+        }
+
+        GameText {
+            anchors.horizontalCenter: parent.horizontalCenter
+            key: "MATCHMAKING/MATCH_FOUND_FOUND"
+            isTitle: true
+            size: Theme.hugeText
+            color: Theme.brass
+            outline: "#a0000000"
+        }
+    }
+}

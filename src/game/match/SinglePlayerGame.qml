@@ -1,0 +1,9 @@
+import QtQuick
+import Norvane
+
+SinglePlayerGameView {
+    Table {
+        anchors.fill: parent
+        room: "training"
+    }
+}

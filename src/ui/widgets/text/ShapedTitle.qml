@@ -1,0 +1,24 @@
+import QtQuick
+import Norvane
+
+// A title for a banner or an arch. It shrinks before it is cut off.
+TmpUtils {
+    id: root
+
+    property string label  // a key path, or else a text as it stands
+    property real size: Theme.titleText
+
+    text: localised.text
+    font.family: /[\u0600-\u06ff]/.test(text) ? Theme.arabicFont : Theme.titleFont
+    font.pixelSize: size
+    color: Theme.chalk
+    outline: "#2a1406"
+    textureSize: Qt.size(Math.ceil(width * canvas.pixelsPerUnit), Math.ceil(height * canvas.pixelsPerUnit))
+
+    GameText {
+        id: localised
+
+        visible: false
+        key: root.label
+    }
+}
