@@ -115,7 +115,6 @@ bool FakeGameServer::Misbehaves(const QString& eventName, QString& status)
         return false;
     static const std::vector<QString> statuses{
         {}, "eGeneric"_L1, "eStateMissmatch"_L1, "eDuplicated"_L1, "eOperation"_L1};
-    ++misbehaviours;
     status = statuses[static_cast<std::size_t>(random_->Next(static_cast<int>(statuses.size())))];
     return true;
 }
@@ -439,7 +438,7 @@ Base::Task<> FakeGameServer::RunRoom(std::shared_ptr<Room> room)
         ++matchesEnded;
         SendTableUpdate(*room);
         co_await clock_->Delay(Base::Milliseconds(300));
-        if (!rematches || room->ended)
+        if (room->ended)
             break;
         room->wantsRematch.clear();
         AddTable(*room);

@@ -51,14 +51,12 @@ public:
     bool autoFill = true;    ///< bots take the seats that are free
     bool findsRooms = true;
     bool runsRooms = true;  ///< else they stay as they are made
-    bool rematches = true;
     Base::Milliseconds searchTime{500};
     Base::Milliseconds waitingTime{10000};
     Base::Milliseconds turnTime{15000};  ///< then a bot takes over
     int gamePoints = 30;
     Base::Milliseconds absenceTime{20000};  ///< how long a seat is kept for a player without a connection
     int matchesEnded = 0;
-    int misbehaviours = 0;
 
 private:
     void OnOpened(FakeConnection& connection, FakeNamespace& nsp) override;

@@ -389,6 +389,30 @@ INSTANTIATE_TEST_SUITE_P(
         ReadyEntry{"ReconnectsAfterTheMatch", matchmaking, Table::ETableState::Ended, u"MatchSummary"_s, {}, 1}),
     [](const auto& test) { return std::string(test.param.name); });
 
+TEST_F(GamesPlayTest, AMatchThatHasEndedStaysSo)
+{
+    server.runsRooms = false;
+    const auto room = server.MakeRoom(u"me"_s, matchmaking);
+    auto& table = room->model.tables.back();
+    table.seats[0].player = std::exchange(table.seats[0].reserved, std::nullopt);
+    table.state = Table::ETableState::Gameplay;
+    room->model.state = ERoomState::Ready;
+    me.service->ConnectAndHandlePlayerState(u"game"_s).Forget();
+    clock->Advance(1s);
+    table.state = Table::ETableState::Ended;
+    server.SendTableUpdate(*room);
+    clock->Advance(1s);
+    me.navigator->visits.clear();
+    me.connection->Drop();
+    clock->Advance(1s);
+    me.connection->Restore();
+    clock->Advance(1s);
+    EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+    EXPECT_EQ(me.navigator->visits, std::vector<QString>());
+    EXPECT_EQ(me.gameService->GameState(), Client::EClientGameState::Disposed);
+    server.EndRoom(room, RoomDestroyReason::Error);
+}
+
 TEST_F(GamesPlayTest, UpdatesMayComeInPart)
 {
     server.runsRooms = false;

@@ -1,8 +1,8 @@
-// Players who play online matches without end, over connections that fail them. Prints one line of figures and fails
-// when a player is locked out, or when anything is left behind.
+// Players who play online matches without end against the stand-in backend, over connections that fail them. Prints one
+// line of figures and fails when a player is locked out, or when anything is left behind.
 
 #include "base/log/Log.h"
-#include "rooms/GamesPlayFixture.h"
+#include "rooms/OnlineGame.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
@@ -25,90 +25,147 @@ struct Figures {
     int rematches = 0;
     int searches = 0;
     int lostConnections = 0;
-    int misbehaviours = 0;
+    int troubles = 0;
     int lockedOut = 0;
     int roomsLeft = 0;
     int tasksLeft = 0;
 };
 
+/// What all players share.
+struct World : Tests::OnlineGame {
+    World(int seed, int percent)
+        : OnlineGame(static_cast<quint32>(seed)), chance(static_cast<quint32>(seed) + 1), trouble(percent)
+    {
+    }
+
+    void Control(const char* route, const Base::Json& request)
+    {
+        Ask("POST", QStringLiteral("/standin/") + QLatin1StringView(route), {}, Base::JsonText(request));
+    }
+
+    template <class T>
+    T Any(const std::vector<T>& list)
+    {
+        return list[static_cast<std::size_t>(chance.Next(static_cast<int>(list.size())))];
+    }
+
+    Base::Random chance;
+    int trouble;  ///< percent
+    Figures figures;
+    std::vector<std::weak_ptr<const void>> traces;  ///< of what must be gone in the end
+};
+
 /// Searches, plays to the end, plays again or goes home, and searches anew.
 class Regular final : public Base::Owner {
 public:
-    Regular(std::shared_ptr<Base::ManualClock> clock, Tests::FakeGameServer& server, const QString& id, int seed,
-            Figures& figures)
-        : player(clock, server, id),
-          clock_(std::move(clock)),
-          server_(server),
-          random_(static_cast<quint32>(seed)),
-          figures_(figures)
-    {
-    }
+    explicit Regular(World& world) : world_(world), clock_(world.clock), me_(world), player_(me_.player) {}
     ~Regular() { EndLife(); }
 
     Base::Task<> Live()
     {
         while (!retires) {
-            const bool seated = co_await ComeToTable();
-            if (seated)
+            const bool isSeated = co_await ComeToTable();
+            if (isSeated)
                 co_await PlayOn();
             co_await GoHome();
-            co_await clock_->Delay(Base::Milliseconds(random_.Next(3000)));
+            co_await clock_->Delay(Base::Milliseconds(world_.chance.Next(3000)));
         }
-        atHome = true;
     }
 
-    /// The connection's part.
+    /// The connection's part, and the server's.
     Base::Task<> Suffer()
     {
-        while (server_.troublePercent > 0) {
-            const int quietSeconds = 600 / server_.troublePercent;
-            co_await clock_->Delay(Base::Milliseconds(random_.Next(quietSeconds * 10000)));
-            player.connection->latency = Base::Milliseconds(random_.Next(10, 10 + server_.troublePercent * 10));
-            player.connection->Drop();
-            ++figures_.lostConnections;
-            co_await clock_->Delay(Base::Milliseconds(random_.Next(random_.Next(4) == 0 ? 60000 : 5000)));
-            player.connection->Restore();
+        constexpr int longestCalm = 2000000;  // milliseconds, with one percent of trouble
+        while (world_.trouble > 0) {
+            co_await clock_->Delay(Base::Milliseconds(world_.chance.Next(longestCalm / world_.trouble)));
+            if (world_.trouble == 0)
+                co_return;
+            if (world_.chance.Next(2) == 0)
+                co_await LoseConnection();
+            else
+                GetIntoTrouble();
         }
     }
 
     Base::Task<bool> ComeToTable()
     {
-        ++figures_.searches;
-        player.navigator->screen = QStringLiteral("Matchmaking");
+        ++world_.figures.searches;
+        me_.account.wallet.chips = 10000;
+        player_.navigator->screen = QStringLiteral("Matchmaking");
         try {
-            co_await player.Search();
+            co_await me_.Search();
         } catch (const std::exception&) {
             co_return false;  // the screen says so, and the player tries again
         }
+        const bool isPatient = world_.trouble == 0 || world_.chance.Next(10) > 0;
         const std::function<bool()> isOver = [this] {
-            return IsAtTable() || player.State() == EGameClientState::Idle || player.navigator->screen == u"Home";
+            return IsAtTable() || player_.State() == EGameClientState::Idle || player_.navigator->screen == u"Home";
         };
-        co_await Wait(isOver, 120s);
+        co_await Wait(isOver, isPatient ? 120s : 3s);
         co_return IsAtTable();
     }
 
-    Tests::Player player;
+    void Leave()
+    {
+        world_.traces.push_back(player_.service->CurrentPlayClient());
+        player_.service->Dispose();
+    }
+
     bool retires = false;
-    bool atHome = false;
 
 private:
-    bool IsAtTable() const { return player.navigator->screen == u"Domino"; }
+    bool IsAtTable() const { return player_.navigator->screen == u"Domino"; }
     bool HasEnded() const
     {
-        const auto room = player.Room();
+        const auto room = player_.Room();
         return room && room->CurrentTable() && room->CurrentTable()->IsInState(ETableState::Ended);
+    }
+
+    Base::Task<> LoseConnection()
+    {
+        ++world_.figures.lostConnections;
+        const Base::Milliseconds length(world_.chance.Next(world_.chance.Next(4) == 0 ? 60000 : 3000));
+        const Base::Milliseconds end = clock_->Now() + length;
+        do {
+            world_.Control("cut", {{"player", me_.account.id.toStdString()}});
+            co_await clock_->Delay(Base::Milliseconds(world_.chance.Next(3000)));
+        } while (world_.trouble > 0 && clock_->Now() < end);
+    }
+
+    void GetIntoTrouble()
+    {
+        static const std::vector<const char*> commands{"rsrch", "getst", "rjoin", "rrdy", "rematch", "rleav"};
+        static const std::vector<const char*> refusals{"eGeneric", "eNotFound", "eDuplicated", "eStateMissmatch"};
+        static const std::vector<const char*> events{"connect.ok", "rconn.ok", "rfound", "rupd",
+                                                     "mygupd",     "gmsg.out", "rdst",   "answer to *"};
+        ++world_.figures.troubles;
+        Base::Json rule{{"player", me_.account.id.toStdString()}, {"times", world_.chance.Next(1, 4)}};
+        switch (world_.chance.Next(4)) {
+        case 0:
+            rule.update({{"what", world_.Any(commands)}, {"kind", "refuse"}, {"code", world_.Any(refusals)}});
+            break;
+        case 1: rule.update({{"what", world_.Any(commands)}, {"kind", "drop"}}); break;
+        case 2:
+            rule.update({{"what", world_.Any(commands)}, {"kind", "delay"}, {"ms", world_.chance.Next(40000)}});
+            break;
+        default:
+            rule.update({{"what", world_.Any(events)}, {"kind", "delay"}, {"ms", world_.chance.Next(5000)}});
+            break;
+        }
+        world_.Control("trouble", rule);
     }
 
     Base::Task<> PlayOn()
     {
         while (IsAtTable()) {
-            const std::function<bool()> isOver = [this] { return HasEnded() || !player.Room() || !IsAtTable(); };
+            const std::function<bool()> isOver = [this] { return HasEnded() || !player_.Room() || !IsAtTable(); };
             co_await Wait(isOver, 30min);
             if (!HasEnded())
                 co_return;
-            ++figures_.matches;
-            player.navigator->screen = QStringLiteral("MatchSummary");
-            if (random_.Next(2) == 0)
+            ++world_.figures.matches;
+            world_.traces.push_back(player_.Room());
+            player_.navigator->screen = QStringLiteral("MatchSummary");
+            if (world_.chance.Next(2) == 0)
                 co_return;
             co_await Rematch();
         }
@@ -117,19 +174,19 @@ private:
     Base::Task<> Rematch()
     {
         const std::function<bool()> isOffered = [this] {
-            return !player.Room() || player.Room()->CurrentState() == ERoomState::Rematch;
+            return !player_.Room() || player_.Room()->CurrentState() == ERoomState::Rematch;
         };
         co_await Wait(isOffered, 10s);
         try {
             const Domain::GameSetup::ActiveRoomProtocol::RematchArgs args;
-            co_await player.service->CurrentPlayClient()->RematchRoom(args, std::nullopt);
+            co_await player_.service->CurrentPlayClient()->RematchRoom(args, std::nullopt);
             const std::function<bool()> isReady = [this] {
-                return !player.Room() || player.Room()->CurrentState() == ERoomState::Ready;
+                return !player_.Room() || player_.Room()->CurrentState() == ERoomState::Ready;
             };
-            co_await Wait(isReady, 20s);
-            if (const auto room = player.Room())
+            co_await Wait(isReady, 40s);
+            if (const auto room = player_.Room())
                 co_await room->StartGame();  // against bots the summary does
-            ++figures_.rematches;
+            world_.figures.rematches += IsAtTable();
         } catch (const std::exception&) {
             // then not
         }
@@ -138,14 +195,14 @@ private:
     Base::Task<> GoHome()
     {
         try {
-            if (player.State() == EGameClientState::Searching)
-                co_await player.service->CancelSearch({});
-            else if (player.State() != EGameClientState::Idle)
-                co_await player.service->LeaveRoom({});
+            if (player_.State() == EGameClientState::Searching)
+                co_await player_.service->CancelSearch({});
+            else if (player_.State() != EGameClientState::Idle)
+                co_await player_.service->LeaveRoom({});
         } catch (const std::exception&) {
             // the way home is open all the same
         }
-        player.navigator->screen = QStringLiteral("Home");
+        player_.navigator->screen = QStringLiteral("Home");
     }
 
     Base::Task<> Wait(std::function<bool()> condition, Base::Milliseconds limit)
@@ -155,58 +212,48 @@ private:
             co_await clock_->Delay(100ms);
     }
 
+    World& world_;
     std::shared_ptr<Base::ManualClock> clock_;
-    Tests::FakeGameServer& server_;
-    Base::Random random_;
-    Figures& figures_;
+    Tests::OnlinePlayer me_;
+    Tests::Player& player_;
 };
 
 Figures Soak(int matches, int seed, int trouble)
 {
-    constexpr int regularCount = 4;
-    Figures figures;
-    const auto clock = std::make_shared<Base::ManualClock>();
-    Tests::FakeGameServer server(clock, seed);
-    server.troublePercent = trouble;
+    constexpr int regularCount = 6;
+    World world(seed, trouble);
+    Figures& figures = world.figures;
     std::vector<std::unique_ptr<Regular>> regulars;
+    std::vector<Base::Task<>> lives;
     for (int i = 0; i < regularCount; ++i) {
-        regulars.push_back(
-            std::make_unique<Regular>(clock, server, QStringLiteral("player-%1").arg(i), seed * 100 + i, figures));
-        regulars.back()->Live().Forget();
+        regulars.push_back(std::make_unique<Regular>(world));
+        lives.push_back(regulars.back()->Live());
         regulars.back()->Suffer().Forget();
     }
-    const auto advanceUntil = [&clock](const std::function<bool()>& condition, Base::Milliseconds limit) {
-        const Base::Milliseconds end = clock->Now() + limit;
-        while (!condition() && clock->Now() < end) {
-            clock->Advance(1s);
-            QCoreApplication::processEvents();
-        }
-        return condition();
-    };
-    advanceUntil([&] { return figures.matches >= matches; }, matches * 1h);
+    world.PassUntil([&] { return figures.matches >= matches; }, matches * 1h);
 
     // The trouble is over: whoever has come home must be able to play again.
-    server.troublePercent = 0;
-    for (const auto& regular : regulars) {
+    world.trouble = 0;
+    world.Control("calm", {});
+    for (const auto& regular : regulars)
         regular->retires = true;
-        advanceUntil([&] { return regular->atHome; }, 2h);
-        regular->player.connection->Restore();
-        advanceUntil([] { return false; }, 5min);
+    for (const auto& life : lives)
+        figures.tasksLeft += !world.PassUntil([&] { return life.IsCompleted(); }, 2h);
+    world.Pass(1min);
+    for (const auto& regular : regulars) {
         const auto seated = regular->ComeToTable();
-        advanceUntil([&] { return seated.IsCompleted(); }, 5min);
+        world.PassUntil([&] { return seated.IsCompleted(); }, 5min);
         figures.lockedOut += !seated.IsCompleted() || !seated.Result();
     }
 
-    std::vector<std::weak_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClient>> clients;
-    for (const auto& regular : regulars) {
-        clients.push_back(regular->player.service->CurrentPlayClient());
-        regular->player.service->Dispose();
-    }
-    advanceUntil([] { return false; }, 10min);
-    for (const auto& client : clients)
-        figures.tasksLeft += !client.expired();
-    figures.roomsLeft = static_cast<int>(server.Rooms().size());
-    figures.misbehaviours = server.misbehaviours;
+    for (const auto& regular : regulars)
+        regular->Leave();
+    world.Pass(5min);
+    figures.roomsLeft = world.backend.rooms.Count();
+    for (const auto& trace : world.traces)
+        figures.tasksLeft += !trace.expired();
+    regulars.clear();
+    world.Pass(1s);
     return figures;
 }
 
@@ -238,9 +285,9 @@ int main(int argc, char** argv)
         Soak(options.value(matches).toInt(), options.value(seed).toInt(), options.value(trouble).toInt());
     const qint64 growth = (MemoryInUse() - memoryBefore) / 1024;
     std::printf(
-        "%d matches, %d rematches, %d searches, %d lost connections, %d refusals; %d locked out, %d rooms left, "
+        "%d matches, %d rematches, %d searches, %d lost connections, %d other troubles; %d locked out, %d rooms left, "
         "%d tasks waiting, %lld kB more memory; %.1f s\n",
-        figures.matches, figures.rematches, figures.searches, figures.lostConnections, figures.misbehaviours,
+        figures.matches, figures.rematches, figures.searches, figures.lostConnections, figures.troubles,
         figures.lockedOut, figures.roomsLeft, figures.tasksLeft, static_cast<long long>(growth),
         static_cast<double>(time.elapsed()) / 1000);
     const bool sound = figures.matches >= options.value(matches).toInt() && figures.lockedOut == 0 &&

@@ -77,6 +77,7 @@ void HttpServer::CutConnections()
 
 void HttpServer::Accept(QTcpSocket* socket)
 {
+    socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);  // small messages follow each other
     const auto connection = std::make_shared<Connection>(Connection{socket, {}});
     connections_.emplace(socket, connection);
     QObject::connect(socket, &QTcpSocket::readyRead, &server_, [this, weak = std::weak_ptr(connection)] {

@@ -156,7 +156,9 @@ void SocketManager::Lose(const QString& reason)
         socket->OnConnectionClosed(reason);
     if (isClosed_)
         joined_.clear();
-    else if (!webSocket_ && !timer_)  // else a handler has asked for a connection already
+    else if (webSocket_)
+        attempts_ = std::max(attempts_, 1);  // a handler has asked for a connection: that is the first attempt
+    else
         Reconnect();
 }
 

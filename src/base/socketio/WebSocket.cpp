@@ -22,6 +22,11 @@ public:
             const auto handler = onText;
             handler(text);
         });
+        // A move does not wait until the server has acknowledged what was sent before it.
+        QObject::connect(socket_, &QWebSocket::connected, &context_, [this] {
+            if (auto* line = socket_->findChild<QAbstractSocket*>())
+                line->setSocketOption(QAbstractSocket::LowDelayOption, 1);
+        });
         // Queued, since sending may find the connection broken.
         QObject::connect(
             socket_, &QWebSocket::disconnected, &context_, [this] { Close(); }, Qt::QueuedConnection);

@@ -147,6 +147,20 @@ TEST_F(SocketNamespaceTest, ListenersOutliveAReconnectionAndOnceStaysOnce)
     EXPECT_EQ(once, 1);
 }
 
+TEST_F(SocketNamespaceTest, ReportsTheReconnectionWhoeverAsksForIt)
+{
+    const auto room = Open();
+    std::shared_ptr<SocketNamespace> other;
+    int reconnections = 0;
+    const auto first = room->OnReconnect().SafeSubscribe([&reconnections] { ++reconnections; });
+    const auto second = room->OnConnectionLost().SafeSubscribe(
+        [&] { other = std::make_shared<SocketNamespace>(clock, manager, QStringLiteral("/other"), 1000, true); });
+    wire.Welcome();
+    wire.Break();
+    wire.Welcome();
+    EXPECT_EQ(reconnections, 1);
+}
+
 TEST_F(SocketNamespaceTest, TriesSevenTimesAndGivesUp)
 {
     const auto room = Open();
@@ -187,6 +201,23 @@ TEST_F(SocketNamespaceTest, DestroysItselfWhenNobodyListens)
     clock->Advance(1000ms);
     EXPECT_EQ(destroyed, 1);
     EXPECT_EQ(wire.sent.back(), u"41/room,");
+}
+
+TEST_F(SocketNamespaceTest, MayBeDestroyedByWhoeverHearsOfIt)
+{
+    for (const bool whenReady : {true, false}) {
+        auto room = Open(false);
+        const std::weak_ptr<SocketNamespace> trace = room;
+        const auto drop = [&room] {
+            room->Destroy();
+            room.reset();
+        };
+        auto handle = whenReady ? room->OnConnect().SafeSubscribe(drop) : room->OnConnectionLost().SafeSubscribe(drop);
+        wire.Welcome();
+        if (!whenReady)
+            wire.Break();
+        EXPECT_TRUE(trace.expired());
+    }
 }
 
 TEST_F(SocketNamespaceTest, GoesOnAfterNonsense)

@@ -3,8 +3,6 @@
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 
-#include "base/exceptions/ConnectionExceptions.h"
-
 namespace Norvane::Domain::GameSetup::Room {
 
 Base::Task<> CustomRoomWaitingState::Invite(ActiveRoomProtocol::InvitePlayerArgs args, std::optional<int> timeout)
@@ -26,17 +24,6 @@ Base::Task<> CustomRoomWaitingState::AcceptInvite(ActiveRoomProtocol::JoinRoomAr
         }
     }
     co_await clientGameRoom.Join(args);
-}
-
-Base::Task<> CustomRoomWaitingState::GoHomeOnTimeout(Base::Task<> command)
-{
-    try {
-        co_await command;
-        co_return;
-    } catch (const Base::TimeoutException&) {
-    }
-    co_await clientGameRoom.Dispose(RoomDestroyReason::ActionTimeout);
-    co_await clientGameRoom.GoToHome();
 }
 
 }  // namespace Norvane::Domain::GameSetup::Room

@@ -11,9 +11,6 @@ public:
     Base::Task<> Invite(ActiveRoomProtocol::InvitePlayerArgs args, std::optional<int> timeout) override;
     Base::Task<> AcceptInvite(ActiveRoomProtocol::JoinRoomArgs args, std::optional<int> timeout) override;
     Base::Task<> CancelInvite(ActiveRoomProtocol::InviteCancelArgs args, std::optional<int> timeout) override;
-
-private:
-    Base::Task<> GoHomeOnTimeout(Base::Task<> command);
 };
 
 }  // namespace Norvane::Domain::GameSetup::Room

@@ -14,11 +14,10 @@ Base::Task<> MmReadyState::OnGameRuns()
 }
 
 /// Against bots the match summary starts the next game itself.
-Base::Task<> MmReadyState::OnGameIsMissing(Table::TableModel)
+Base::Task<> MmReadyState::OnGameIsMissing(Table::TableModel table)
 {
-    if (IsRematchAgainstBots() && clientGameRoom.IsTableOrSummaryOpen())
-        co_return;
-    co_await StartGame();
+    if (!IsRematchAgainstBots() || !clientGameRoom.IsTableOrSummaryOpen())
+        co_await RoomReadyState::OnGameIsMissing(table);
 }
 
 bool MmReadyState::IsRematchAgainstBots() const

@@ -1,5 +1,6 @@
 #include "domain/gamesetup/room/RoomBaseAsyncState.h"
 
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/json/EnumUtils.h"
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
@@ -46,6 +47,17 @@ Base::Task<> RoomBaseAsyncState::OnRoomDestroy(std::optional<RoomDestroyReason>)
     throw NotImplementedInStateException();
 }
 Base::Task<> RoomBaseAsyncState::OnConnectionRestored() { throw NotImplementedInStateException(); }
+
+Base::Task<> RoomBaseAsyncState::GoHomeOnTimeout(Base::Task<> step)
+{
+    try {
+        co_await step;
+        co_return;
+    } catch (const Base::TimeoutException&) {
+    }
+    clientGameRoom.DisposeInPlace(RoomDestroyReason::ActionTimeout);
+    co_await clientGameRoom.GoToHome();
+}
 
 Base::Task<> RoomBaseAsyncState::LeaveRoom(std::optional<int> timeout,
                                            std::optional<RoomDestroyReason> reasonWhenAnswered)

@@ -33,6 +33,8 @@ public:
     virtual Base::Task<> OnConnectionRestored();
 
 protected:
+    /// When no answer comes to the step's command, the room ends and the player goes home.
+    Base::Task<> GoHomeOnTimeout(Base::Task<> step);
     /// Tells the server, and ends the room whether it answers or not.
     Base::Task<> LeaveRoom(std::optional<int> timeout, std::optional<RoomDestroyReason> reasonWhenAnswered);
 

@@ -1,6 +1,5 @@
 #include "domain/gamesetup/room/RoomReadyState.h"
 
-#include "base/exceptions/ConnectionExceptions.h"
 #include "domain/gamesetup/room/ClientGameRoom.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 
@@ -87,17 +86,6 @@ Base::Task<> RoomReadyState::StartAndReport()
 }
 
 Base::Task<> RoomReadyState::ReportReady() { return GoHomeOnTimeout(clientGameRoom.Sdk().Ready()); }
-
-Base::Task<> RoomReadyState::GoHomeOnTimeout(Base::Task<> step)
-{
-    try {
-        co_await step;
-        co_return;
-    } catch (const Base::TimeoutException&) {
-    }
-    clientGameRoom.DisposeInPlace(RoomDestroyReason::ActionTimeout);
-    co_await clientGameRoom.GoToHome();
-}
 
 Base::Task<> RoomReadyState::HandleMyTableUpdate(Table::TableModel update)
 {

@@ -37,7 +37,6 @@ private:
     Base::Task<> ComeToTable(Table::TableModel myTable);
     Base::Task<> StartAndReport();
     Base::Task<> OpenRematchTable(ActiveRoomProtocol::RematchArgs args, std::optional<int> timeout);
-    Base::Task<> GoHomeOnTimeout(Base::Task<> step);
 };
 
 }  // namespace Norvane::Domain::GameSetup::Room
