@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "game/match/TableStage.h"
 #include "ui/navigation/NavigationService.h"
+#include "ui/popups/PlayerTimeoutPopup.h"
 
 #include <QCoreApplication>
 #include <QDir>
@@ -21,7 +22,7 @@ constexpr Base::Milliseconds frame{50};
 constexpr Base::Milliseconds betweenMoves{1500};
 constexpr Base::Milliseconds untilPicture{550};
 constexpr auto longestMatch = std::chrono::hours(1);
-constexpr int settleTime = 800;
+constexpr int settleTime = 450;
 
 /// In the order in which a match shows them. A training match has no search and no summary.
 const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shuffle"), QStringLiteral("first-player"),
@@ -112,6 +113,9 @@ void SelfPlay::Act(Gameplay& table)
     if (clock_.Now() < nextMove_)
         return;
     nextMove_ = clock_.Now() + betweenMoves;
+    // Pictures take time, and a bot may have taken over.
+    if (auto* absence = window_.contentItem()->findChild<UI::Popups::PlayerTimeoutPopup*>())
+        absence->Return();
     Finger(table, std::make_shared<Base::Random>()).Act([this, &table] {
         clock_.Advance(frame);
         if (table.layout.Lead())

@@ -23,6 +23,7 @@ void DominoView::Construct(Base::Scope& scope)
     stage_ = scope.Resolve<TableStage>();
     banner_ = scope.Instantiate<TableBanner>();
     audioService_ = scope.Resolve<UI::Audio::AudioService>();
+    notificationService_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     singlePlayerStatistics_ = scope.Resolve<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();
     newViewModel_ = [&scope] { return scope.Instantiate<DominoViewModel>(); };
@@ -32,6 +33,11 @@ void DominoView::Construct(Base::Scope& scope)
 
 void DominoView::WatchGameplay()
 {
+    const auto notifications = notificationService_;
+    stage_->Table().showPlayerTimeout = [notifications](double timeLeftInMs, double maxTimeInMs,
+                                                        std::function<void()> returnAction, bool instant) {
+        return notifications->ShowPlayerTimeout(timeLeftInMs, maxTimeInMs, std::move(returnAction), instant);
+    };
     stage_->Table().onGameplayEnd = [this, life = GetLife()](bool) {
         if (life.expired())
             return;

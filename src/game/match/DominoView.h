@@ -7,6 +7,9 @@ namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 class SinglePlayerStatisticsPersistantRepository;
 }  // namespace Norvane::Domain::PersistentData
+namespace Norvane::Domain::Services::NotificationService {
+class INotificationService;
+}
 namespace Norvane::UI::Audio {
 class AudioService;
 }
@@ -43,6 +46,7 @@ private:
     std::shared_ptr<TableStage> stage_;
     std::shared_ptr<TableBanner> banner_;
     std::shared_ptr<UI::Audio::AudioService> audioService_;
+    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notificationService_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository> singlePlayerStatistics_;
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient_;
