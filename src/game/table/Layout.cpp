@@ -230,6 +230,12 @@ QVector3D Layout::Over(const QPointF& centre, float zoom) const
     return {static_cast<float>(centre.x()), 0, static_cast<float>(centre.y() + offCentre)};
 }
 
+void Layout::LookAtEmptyTable()
+{
+    cameras_->sidewaysCameraContainer.position = Over({}, zoominCameraPosition);
+    cameras_->zoomoutCameraContainer.position = {0, zoominCameraPosition, 0};
+}
+
 Base::Sequence Layout::MoveCameraToTable(double seconds)
 {
     Base::Sequence sequence = motion_->NewSequence();
@@ -273,15 +279,15 @@ void Layout::ShowLeadPlaceholderEffect(bool selected, bool isTileDouble)
 void Layout::UpdateToState(const LayoutState& state)
 {
     Reset();
-    if (state.lead.isEmpty())
+    LookAtEmptyTable();
+    if (!GameDefs::IsTileId(state.lead))
         return;
-    // The first tile may stand inside a branch already: once a spinner leads, the line runs on through it.
     PlaceTile(pool_->GetTileById(state.lead, this), Direction::East, false);
     for (const auto& [direction, ids] : state.branches)
         for (const QString& id : ids)
-            if (id != state.lead)
+            // A lead that is no spinner stands in its own branch, too.
+            if (Branch(direction) && GameDefs::IsTileId(id) && !ContainsTile(id))
                 PlaceTile(pool_->GetTileById(id, this), direction, false);
-    cameras_->zoomoutCameraContainer.position = {0, zoominCameraPosition, 0};
     if (isAllFives_)
         for (const auto& [towards, branch] : branches_)
             branch->UpdateBranchForAllFive(true);
