@@ -10,7 +10,6 @@ constexpr float tilePositionOffset = 0.1f;
 constexpr float heightOnTable = 0.15f;
 constexpr double cameraSideMoveSeconds = 0.5;
 constexpr double cameraLengthsPerSecond = 8;
-constexpr float farthestCamera = 90;
 
 constexpr double sideBordersSolo = 60;
 constexpr double sideBordersPartners = 140;
@@ -219,8 +218,7 @@ float Layout::ZoomThatShows(const QRectF& extent) const
     const QRectF borders = Borders();
     const double magnification = std::min(borders.width() / std::max(1.0, extent.width()),
                                   borders.height() / std::max(1.0, extent.height()));
-    return std::clamp(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable, zoominCameraPosition,
-                      farthestCamera);
+    return std::max(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable, zoominCameraPosition);
 }
 
 QVector3D Layout::Over(const QPointF& centre, float zoom) const
