@@ -22,6 +22,15 @@ ClientDrawController::ClientDrawController(Boneyard& boneyard, PlayerSeatManager
 void ClientDrawController::OnTileDrawRequest(const std::vector<QString>& tilesToDraw, bool enableTiles)
 {
     tilesToDraw_ = tilesToDraw;
+    for (const QString& id : tilesToDraw) {
+        if (!seats_.MyTiles().Holds(id))
+            continue;
+        // He took it too late, and must take it once more.
+        Tile* taken = seats_.MyTiles().RemoveTileInstantly(id);
+        taken->id.clear();
+        taken->SetEnable(false, true);
+        boneyard_.AddTile(taken, true);
+    }
     boneyard_.ShowOrHideBoneyard(true, enableTiles, false);
     boneyard_.canDraw = !tilesToDraw_.empty();
 }

@@ -539,6 +539,11 @@ void Gameplay::OnPlayerCameback(const PlayerComebackData& data, const MessageTic
 void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& ticket, Time)
 {
     const GameState& state = data.state;
+    const bool hasEnded = state.currentState == State::MATCH_END;
+    if (hasEnded && endings.isShown() && endings.isMatch()) {
+        ticket.Complete();
+        return;
+    }
     ClearTable();
     HideTimeoutPopup();
     seats.InitializeSeats(state.playerPositions, state.playerTeams, *gameClient_, state.replacedUsers);
@@ -550,6 +555,15 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
     const QString others = seats.OtherTeamId();
     gameUI.SetScores(state.gameScores.Get(mine), state.gameScores.Get(others));
     gameUI.topbar.SetMatchScore(state.matchScores.Get(mine), state.matchScores.Get(others));
+
+    if (hasEnded) {
+        // The message that said so is lost, or came before this one and was passed over.
+        const auto points = [&](const QString& team) {
+            return std::pair(state.matchScores.Get(team), state.gameScores.Get(team));
+        };
+        OnMatchEnd({points(mine) > points(others) ? mine : others, state.matchScores}, ticket, {});
+        return;
+    }
 
     layout.UpdateToState(state.layout);
     for (const auto& [playerId, tiles] : state.tilesInHand) {
@@ -565,8 +579,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
             seat->Avatar().ShowBlockedNotification();
 
     seats.MyTiles().SetTilesActive(false, false);
-    PlayerSeat* onTurn = state.currentState == State::MATCH_END ? nullptr : seats.SeatOf(state.playerOnTurn);
-    if (onTurn) {
+    if (PlayerSeat* onTurn = seats.SeatOf(state.playerOnTurn)) {
         const int time = configuration_.timers.move;
         onTurn->SetPlayerInTurn(true, time > 0 ? std::max(1, static_cast<int>(time - state.elapsedTime)) : 0);
         if (onTurn->IsMe() && state.payload && state.currentState == State::TILE_PLAY) {
