@@ -20,7 +20,7 @@ namespace {
 
 constexpr Base::Milliseconds frame{50};
 constexpr Base::Milliseconds betweenMoves{1500};
-constexpr Base::Milliseconds untilPicture{550};
+constexpr Base::Milliseconds untilRewards{3400};
 constexpr auto longestMatch = std::chrono::hours(1);
 constexpr int settleTime = 450;
 
@@ -50,7 +50,7 @@ QString SelfPlay::FileOf(const QString& moment) const
     return QStringLiteral("%1/%2-%3.png").arg(folder_).arg(moments.indexOf(moment) + 1).arg(moment);
 }
 
-void SelfPlay::PictureWhile(bool lasts, const QString& moment)
+void SelfPlay::PictureWhile(bool lasts, const QString& moment, Base::Milliseconds untilPicture)
 {
     // A moment is worth seeing when it is under way, not as it begins.
     if (!lasts)
@@ -127,7 +127,7 @@ void SelfPlay::Look()
 {
     const QString screen = Screen();
     PictureWhile(screen == u"Matchmaking", QStringLiteral("matchmaking"));
-    PictureWhile(screen == u"MatchSummary", QStringLiteral("summary"));
+    PictureWhile(screen == u"MatchSummary", QStringLiteral("summary"), untilRewards);
     if (screen == u"Domino" || screen == u"SinglePlayerDomino") {
         LookAtTable(stage_->Table());
         Act(stage_->Table());

@@ -35,7 +35,8 @@ private:
     void Act(Games::Tessellar::Gameplay& table);
     QString FileOf(const QString& moment) const;
     void TakePicture(const QString& moment);
-    void PictureWhile(bool lasts, const QString& moment);
+    /// Once it has lasted a little.
+    void PictureWhile(bool lasts, const QString& moment, Base::Milliseconds untilPicture = Base::Milliseconds(550));
 
     QQuickWindow& window_;
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;

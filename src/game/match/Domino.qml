@@ -8,6 +8,7 @@ DominoView {
         x: root.width - width - 20
         y: 204
         icon: "menu"
+        visible: !root.isOver
         onClicked: root.GoToGameSettings()
     }
 }

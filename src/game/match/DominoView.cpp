@@ -42,6 +42,7 @@ void DominoView::WatchGameplay()
         if (life.expired())
             return;
         banner_->Remove();
+        SetIsOver(true);
         vm_->OnGameplayEnd();
     };
 }
@@ -53,6 +54,7 @@ void DominoView::OnPayload(const std::any& payload)
     // The next match may begin on the same screen.
     if (gameClient_)
         vm_ = newViewModel_();
+    SetIsOver(false);
     gameClient_ = std::any_cast<GameClientPtr>(payload);
     banner_->Show(stage_->Table());
     stage_->Table().StartGame(gameClient_, KindOfMatch());
@@ -96,6 +98,7 @@ void DominoView::Start()
 void DominoView::ReturnToRematch()
 {
     PlayAmbientAudio();
+    SetIsOver(true);
     vm_->OnGameplayEnd();
     const auto& tables = vm_->GetRoomModel().tables;
     if (tables.size() < 2)

@@ -23,6 +23,7 @@ class TableStage;
 /// An online match: gives the room's game to the table.
 class DominoView : public UI::Navigation::View {
     Q_OBJECT
+    NORVANE_VALUE(bool, isOver, SetIsOver)
 
 public:
     using UI::Navigation::View::View;
