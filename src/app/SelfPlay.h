@@ -32,11 +32,11 @@ private:
     void Pass();
     void Look();
     void LookAtTable(Games::Tessellar::Gameplay& table);
+    void LookAtSummary();
     void Act(Games::Tessellar::Gameplay& table);
     QString FileOf(const QString& moment) const;
     void TakePicture(const QString& moment);
-    /// Once it has lasted a little.
-    void PictureWhile(bool lasts, const QString& moment, Base::Milliseconds untilPicture = Base::Milliseconds(550));
+    void PictureWhile(bool lasts, const QString& moment);
 
     QQuickWindow& window_;
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;
