@@ -19,6 +19,7 @@ TEST(TableView, IsPlayedByTouch)
     auto* view = stage.host->Create<TableView>(QStringLiteral("Table"), stage.scope,
                                                stage.host->Root().LayerItem(UI::Layer::Screens));
     view->setSize(stage.host->Root().size());
+    view->SetOffersContinue(true);
     Gameplay& table = view->Table();
     const QString me = QStringLiteral("me");
     const Vantrel::GameInfo info = Vantrel::MatchOf(QStringLiteral("block"), {{me}, {QStringLiteral("bot0")}}, 5);
