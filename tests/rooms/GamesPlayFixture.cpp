@@ -65,6 +65,8 @@ public:
         return {};
     }
     Ptr ShowPlayMultiplayerPopup(std::function<void()>) override { return {}; }
+    Ptr ShowStampCardPopup() override { return {}; }
+    Ptr ShowXpBoosterActivatedPopup(const QString&) override { return {}; }
     Ptr ShowContinueSinglePlayerGamePopup(int, Domain::GameSettings::GameModeEnum, int, int, std::function<void()>,
                                           std::function<void()>) override
     {

@@ -2,10 +2,14 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "support/GameTexts.h"
+#include "support/PopupServices.h"
 #include "support/ScreenServices.h"
 #include "support/TableServices.h"
 #include "tools/gallery/FillProfiles.h"
 #include "tools/gallery/FillTables.h"
+#include "tools/gallery/PopupPages.h"
+#include "tools/gallery/SmallThings.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -59,6 +63,7 @@ int main(int argc, char** argv)
     if (!qEnvironmentVariableIsSet("DISPLAY") && !qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
         qputenv("QT_QPA_PLATFORM", "offscreen");
     const QGuiApplication application(argc, argv);
+    QGuiApplication::setApplicationVersion(QStringLiteral("2.14.3"));
     QCommandLineParser options;
     options.addHelpOption();
     const QCommandLineOption pictures(QStringLiteral("pictures"), QStringLiteral("save them there and end"),
@@ -77,8 +82,10 @@ int main(int argc, char** argv)
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
+    UI::BindPopupServices(scope);
     Tests::BindTableServices(scope);
     SignIn(scope);
+    UI::BindGameTexts(scope, options.value(language));
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
@@ -87,10 +94,18 @@ int main(int argc, char** argv)
     host.Root().ShowIn(window);
     window.show();
 
-    const QStringList pages = QDir(QStringLiteral(":/qml/tools/gallery")).entryList({QStringLiteral("*.qml")});
-    for (const QString& file : pages) {
+    const auto isWanted = [&](const QString& name) { return !options.isSet(page) || options.value(page) == name; };
+    const auto save = [&](const QString& name) {
+        QDir().mkpath(options.value(pictures));
+        QEventLoop untilAllStands;
+        QTimer::singleShot(1000, &untilAllStands, &QEventLoop::quit);
+        untilAllStands.exec();
+        window.grabWindow().save(options.value(pictures) + QLatin1Char('/') + name + QStringLiteral(".png"));
+        std::printf("%s\n", qPrintable(name));
+    };
+    for (const QString& file : QDir(QStringLiteral(":/qml/tools/gallery")).entryList({QStringLiteral("*.qml")})) {
         const QString name = file.chopped(4);
-        if (options.isSet(page) && options.value(page) != name)
+        if (!isWanted(name))
             continue;
         QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
@@ -99,16 +114,27 @@ int main(int argc, char** argv)
         SendRewards(*shown, scope);
         StartTimers(*shown, scope);
         FillTables(*shown);
+        UI::FillSmallThings(*shown, scope);
         if (options.isSet(pictures)) {
-            QDir().mkpath(options.value(pictures));
-            QEventLoop untilAllStands;
-            QTimer::singleShot(1000, &untilAllStands, &QEventLoop::quit);
-            untilAllStands.exec();
-            window.grabWindow().save(options.value(pictures) + QLatin1Char('/') + name + QStringLiteral(".png"));
-            std::printf("%s\n", qPrintable(name));
+            save(name);
             delete shown;
             tooltips.Hide();
         }
+    }
+    QQuickItem* room = nullptr;
+    for (const UI::PopupPage& popup : UI::PopupPages()) {
+        if (!isWanted(popup.name))
+            continue;
+        if (!room)
+            room = host.Create(QStringLiteral("GalleryRooms"), scope, host.Root().LayerItem(UI::Layer::Screens));
+        room->setSize(host.Root().size());
+        const auto service = scope.Instantiate<UI::Popups::NotificationService>();
+        popup.show(*service, scope);
+        if (!options.isSet(pictures))
+            return QGuiApplication::exec();
+        save(popup.name);
+        for (QQuickItem* item : host.Root().LayerItem(UI::Layer::Popups)->childItems())
+            delete item;
     }
     return options.isSet(pictures) ? 0 : QGuiApplication::exec();
 }

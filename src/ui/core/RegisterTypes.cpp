@@ -4,8 +4,11 @@
 #include "ui/core/Theme.h"
 #include "ui/navigation/View.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
+#include "ui/popups/RateUsPopupView.h"
 #include "ui/popups/SheetPopup.h"
+#include "ui/popups/StampCardPopup.h"
 #include "ui/popups/Toast.h"
+#include "ui/popups/XpBoosterActivatedPopup.h"
 #include "ui/widgets/RegisterWidgets.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/text/LocalizedTMP.h"
@@ -31,8 +34,11 @@ void RegisterTypes()
     qmlRegisterType<Widgets::LocalizedTMP>(module, 1, 0, "LocalizedTMP");
 
     qmlRegisterType<Popups::PlayerTimeoutPopup>(module, 1, 0, "PlayerTimeoutPopup");
+    qmlRegisterType<Popups::RateUsPopupView>(module, 1, 0, "RateUsPopupView");
     qmlRegisterType<Popups::SheetPopup>(module, 1, 0, "SheetPopup");
+    qmlRegisterType<Popups::StampCardPopup>(module, 1, 0, "StampCardPopup");
     qmlRegisterType<Popups::Toast>(module, 1, 0, "Toast");
+    qmlRegisterType<Popups::XpBoosterActivatedPopup>(module, 1, 0, "XpBoosterActivatedPopup");
 
     Widgets::RegisterWidgets(module);
 }

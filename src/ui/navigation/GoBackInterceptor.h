@@ -13,7 +13,7 @@ struct InterceptorResult {
     bool success = false;                   ///< the player may leave
     std::optional<Path> path;               ///< and goes here instead of one step back
     std::any payload;
-    bool navigateToLastSavedState = false;  ///< or back to where he was before
+    bool navigateToLastSavedState = false;  ///< or back to where he was before, if that is known
 };
 
 /// Decides what "back" means on a screen: ask first, undo what the screen has started, or go somewhere else.

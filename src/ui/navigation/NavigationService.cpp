@@ -276,8 +276,10 @@ void NavigationService::CloseModal(const QString& name, bool instant)
 
 void NavigationService::CloseAllModals(bool instant)
 {
-    while (!modals_.empty())
-        CloseModalController(modals_.back(), instant);
+    // Whoever hears of it may open another one, which stays.
+    const std::vector<ViewControllerPtr> open(modals_.rbegin(), modals_.rend());
+    for (const ViewControllerPtr& modal : open)
+        CloseModalController(modal, instant);
 }
 
 // ---- back
@@ -309,7 +311,7 @@ Base::Task<> NavigationService::GoBack(bool instant)
     }
     if (!result.success)
         co_return;
-    if (result.navigateToLastSavedState)
+    if (result.navigateToLastSavedState && (!savedState_.empty() || !result.path))
         co_await NavigateToLastSavedState(false);
     else if (result.path)
         co_await NavigateTo(result.path->OriginalPath(), result.payload);

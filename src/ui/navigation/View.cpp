@@ -38,6 +38,7 @@ void View::Deactivate(bool instant)
 {
     sequenceEnd_.Dispose();
     queues_->enter.Clear();
+    Leave();
     if (instant || exitAnimations_.isEmpty()) {
         Retire();
         return;

@@ -30,6 +30,8 @@ public:
     virtual void Start() {}
     virtual void Show() { setVisible(true); }
     virtual void Hide() { setVisible(false); }
+    /// When it begins to leave, whoever has closed it.
+    virtual void Leave() {}
 
     void Activate();
     void Deactivate(bool instant = false);

@@ -31,6 +31,9 @@ SheetPopup {
                 size: Theme.titleText
                 color: Theme.ink
                 wraps: true
+                fontSizeMode: Text.FixedSize
+                maximumLineCount: 10  // the buttons stay on the screen, whatever somebody calls himself
+                elide: Text.ElideRight
             }
 
             Picture {
@@ -47,6 +50,9 @@ SheetPopup {
                 text: root.message
                 color: Theme.fadedInk
                 wraps: true
+                fontSizeMode: Text.FixedSize
+                maximumLineCount: 10
+                elide: Text.ElideRight
             }
 
             PlainText {
@@ -55,18 +61,25 @@ SheetPopup {
                 text: root.question
                 color: Theme.ink
                 wraps: true
+                fontSizeMode: Text.FixedSize
+                maximumLineCount: 10
+                elide: Text.ElideRight
             }
 
-            Row {
+            // Two side by side; more would be too narrow for their words.
+            Grid {
+                id: choices
+
                 anchors.horizontalCenter: parent.horizontalCenter
                 topPadding: Theme.gap
                 spacing: Theme.gap
+                columns: root.buttons.length > 2 ? 1 : 2
 
                 Repeater {
                     model: root.buttons
 
                     WoodButton {
-                        width: Math.min(400, (column.width - Theme.gap * (root.buttons.length - 1)) / root.buttons.length)
+                        width: choices.columns === 1 ? 640 : Math.min(400, (column.width - Theme.gap) / 2)
                         color: modelData.color
                         text: modelData.label
                         isOn: root.areButtonsOn

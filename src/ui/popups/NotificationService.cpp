@@ -1,7 +1,10 @@
 #include "ui/popups/NotificationService.h"
 
 #include "base/injection/Scope.h"
+#include "base/json/EnumUtils.h"
 #include "base/reactive/Timers.h"
+#include "domain/challenges/ChallengeId.h"
+#include "domain/challenges/IChallengesRepository.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
@@ -10,7 +13,9 @@
 #include "domain/utils/TimeService.h"
 #include "ui/popups/ConfirmationPopup.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
+#include "ui/popups/StampCardPopup.h"
 #include "ui/popups/SystemTexts.h"
+#include "ui/popups/XpBoosterActivatedPopup.h"
 
 #include <cmath>
 
@@ -85,7 +90,23 @@ void NotificationService::Track(std::shared_ptr<Handle>& current, const std::sha
 
 // ---- toasts
 
-QString NotificationService::ToastText(ToastType type) const
+QString NotificationService::LatestMilestone() const
+{
+    using Domain::Challenges::ChallengeId;
+    const auto achievement =
+        scope_.Resolve<Domain::Challenges::IChallengesRepository>()->GetLatestMilestoneReachedAchievement();
+    const auto& keys = localization_->Keys().PROFILE;
+    for (const auto& [id, key] : {std::pair{ChallengeId::GeneralSendGifts, keys.TOTAL_GIFTS_SENT},
+                                  {ChallengeId::GeneralWinGameAllFives, keys.ALL_FIVES_GAMES_WON},
+                                  {ChallengeId::GeneralWinGameDraw, keys.DRAW_GAMES_WON},
+                                  {ChallengeId::GeneralWinGameBlock, keys.BLOCK_GAMES_WON}}) {
+        if (achievement && achievement->id == Base::EnumUtils::EnumToString(id))
+            return key;
+    }
+    return {};
+}
+
+QString NotificationService::ToastText(ToastType type, const QString& milestone) const
 {
     const auto& keys = localization_->Keys();
     const auto level = [this] {
@@ -149,7 +170,8 @@ QString NotificationService::ToastText(ToastType type) const
     case ToastType::GlobalChatCreateConversationCooldown:
         return Text(keys.TOAST.GLOBAL_CHAT_CREATE_CONVERSATION_COOLDOWN,
                     {QString::number(config_->Social().chat.publicChat.timeoutBetweenTopics / 3600)});
-    case ToastType::AchievementMilestone: return Text(keys.TOAST.ACHIEVEMENT_MILESTONE, {QString()});
+    case ToastType::AchievementMilestone: 
+        return Text(keys.TOAST.ACHIEVEMENT_MILESTONE, {milestone.isEmpty() ? QString() : Text(milestone)});
     }
     return QStringLiteral("UNKNOWN");
 }
@@ -157,9 +179,11 @@ QString NotificationService::ToastText(ToastType type) const
 PopupPtr NotificationService::ShowToast(ToastType type, ToastClass toastClass)
 {
     auto* toast = host_->Create<Toast>(QStringLiteral("ToastStrip"), scope_, host_->Root().LayerItem(Layer::Popups));
-    const auto start = [this, toast, type, toastClass] {
+    // By the time that it is shown there may be another one.
+    const QString milestone = type == ToastType::AchievementMilestone ? LatestMilestone() : QString();
+    const auto start = [this, toast, type, toastClass, milestone] {
         isToastShown_ = true;
-        toast->SetMessage(ToastText(type));
+        toast->SetMessage(ToastText(type, milestone));
         toast->SetIcon(toastClass == ToastClass::Error          ? QStringLiteral("error")
                        : toastClass == ToastClass::Warning      ? QStringLiteral("warning")
                        : toastClass == ToastClass::Confirmation ? QStringLiteral("confirmation")
@@ -456,6 +480,22 @@ PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onM
     });
     sheet->Show();
     return HandleOf(sheet);
+}
+
+PopupPtr NotificationService::ShowStampCardPopup()
+{
+    auto* popup = host_->Create<StampCardPopup>(QStringLiteral("StampCardStrip"), scope_,
+                                                host_->Root().LayerItem(Layer::Popups));
+    popup->Show();
+    return HandleOf(popup);
+}
+
+PopupPtr NotificationService::ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl)
+{
+    auto* popup = host_->Create<XpBoosterActivatedPopup>(QStringLiteral("XpBoosterShow"), scope_,
+                                                         host_->Root().LayerItem(Layer::Popups));
+    popup->Show(clientPreviewUrl);
+    return HandleOf(popup);
 }
 
 PopupPtr NotificationService::ShowContinueSinglePlayerGamePopup(int playersPerTeam, GameModeEnum gameMode,

@@ -70,9 +70,11 @@ public:
     PopupPtr ShowNoInternet() override;
     PopupPtr ShowInactivityPopup() override;
     PopupPtr ShowPlayMultiplayerPopup(std::function<void()> onMultiplayerButtonClick) override;
+    PopupPtr ShowStampCardPopup() override;
     PopupPtr ShowContinueSinglePlayerGamePopup(int playersPerTeam, Domain::GameSettings::GameModeEnum gameMode,
                                                int myTeamScore, int matchPoints, std::function<void()> onNewGame,
                                                std::function<void()> onContinue) override;
+    PopupPtr ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl) override;
     PopupPtr ShowPurchaseNameChangePopup(const Domain::GameSetup::Player::SimpleProfile& profile, const QString& price,
                                          std::function<void()> onBuyNameChanger) override;
 
@@ -82,7 +84,9 @@ private:
     template <class Handle>
     void Track(std::shared_ptr<Handle>& current, const std::shared_ptr<Handle>& popup);
     PopupPtr ShowRestartNotice(const QString& title, const QString& message, const QString& button);
-    QString ToastText(ToastType type) const;
+    QString ToastText(ToastType type, const QString& milestone) const;
+    /// The key of the name of the achievement whose milestone was reached last.
+    QString LatestMilestone() const;
     QString SystemLanguage() const;
     QString Text(const QString& key, const QVariantList& args = {}) const;
 

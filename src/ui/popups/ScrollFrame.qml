@@ -1,7 +1,8 @@
 import QtQuick
 import Norvane
 
-// The picture of a scroll, as far unrolled as it is told. What stands in it goes on its parchment.
+// The picture of a scroll, as far unrolled as it is told. What stands in it goes on its parchment. It is painted while
+// it opens: until then nobody sees it.
 Item {
     id: root
 
@@ -29,6 +30,7 @@ Item {
             width: parent.width
             height: root.fullHeight
             kind: "sheet"
+            asynchronous: root.openness < 1
         }
 
         Item {
@@ -48,6 +50,7 @@ Item {
         width: parent.width + 100
         height: 130
         kind: "roll"
+        asynchronous: root.openness < 1
     }
 
     Art {
@@ -56,5 +59,6 @@ Item {
         width: parent.width + 100
         height: 130
         kind: "roll"
+        asynchronous: root.openness < 1
     }
 }

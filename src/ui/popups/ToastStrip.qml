@@ -4,7 +4,7 @@ import Norvane
 Toast {
     id: root
 
-    width: parent.width
+    width: canvas.width
     height: 150
     y: 150
 

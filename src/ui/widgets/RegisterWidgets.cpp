@@ -8,6 +8,14 @@
 #include "ui/widgets/carousel/CarouselScrollRect.h"
 #include "ui/widgets/carousel/CarouselSlot.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
+#include "ui/widgets/gated/ButtonExtVipAndLevelRequired.h"
+#include "ui/widgets/indicators/LinkOpener.h"
+#include "ui/widgets/indicators/Lockpad.h"
+#include "ui/widgets/indicators/ScrollRectWithHidingMasks.h"
+#include "ui/widgets/indicators/SplashScreen.h"
+#include "ui/widgets/indicators/StampsContainer.h"
+#include "ui/widgets/indicators/TimerPad.h"
+#include "ui/widgets/indicators/XpIcon.h"
 #include "ui/widgets/layout/CenteredGridLayoutGroup.h"
 #include "ui/widgets/layout/GridLayout.h"
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
@@ -18,6 +26,9 @@
 #include "ui/widgets/reportuser/ReportUserPopup.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
 #include "ui/widgets/scroll/ScrollRectLightEx.h"
+#include "ui/widgets/switches/BasicSwitch.h"
+#include "ui/widgets/switches/FancyToggleSwitch.h"
+#include "ui/widgets/switches/ToggleExt.h"
 #include "ui/widgets/tabs/NavigationBarToggle.h"
 #include "ui/widgets/tabs/TabSelector.h"
 #include "ui/widgets/text/TmpUtils.h"
@@ -34,6 +45,9 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<AdminAvatar>(module, 1, 0, "AdminAvatar");
     qmlRegisterType<Avatar>(module, 1, 0, "Avatar");
     qmlRegisterType<Badge>(module, 1, 0, "Badge");
+    qmlRegisterType<BasicSwitch>(module, 1, 0, "BasicSwitch");
+    qmlRegisterType<ButtonExtVipAndLevelRequired>(module, 1, 0, "ButtonExtVipAndLevelRequired");
+    qmlRegisterType<ButtonExtVipRequired>(module, 1, 0, "ButtonExtVipRequired");
     qmlRegisterType<CarouselScrollRect>(module, 1, 0, "CarouselScrollRect");
     qmlRegisterType<CarouselSlot>(module, 1, 0, "CarouselSlot");
     qmlRegisterType<CenteredGridLayoutGroup>(module, 1, 0, "CenteredGridLayoutGroup");
@@ -41,25 +55,35 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<CurrencyPad>(module, 1, 0, "CurrencyPad");
     qmlRegisterType<DropdownButton>(module, 1, 0, "DropdownButton");
     qmlRegisterType<DropdownMenu>(module, 1, 0, "DropdownMenu");
+    qmlRegisterType<FancyToggleSwitch>(module, 1, 0, "FancyToggleSwitch");
     qmlRegisterType<FormattedCountDownTimer>(module, 1, 0, "FormattedCountDownTimer");
     qmlRegisterType<GlobalLoader>(module, 1, 0, "GlobalLoader");
     qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
     qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
     qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
+    qmlRegisterType<LinkOpener>(module, 1, 0, "LinkOpener");
+    qmlRegisterAnonymousType<LoaderBase>(module, 1);
     qmlRegisterType<LocalLoader>(module, 1, 0, "LocalLoader");
+    qmlRegisterType<Lockpad>(module, 1, 0, "Lockpad");
     qmlRegisterType<MyBalance>(module, 1, 0, "MyBalance");
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
-    qmlRegisterAnonymousType<LoaderBase>(module, 1);
     qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");
     qmlRegisterType<ParticlesWithMagnet>(module, 1, 0, "ParticlesWithMagnet");
     qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
     qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
     qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
+    qmlRegisterType<ScrollRectWithHidingMasks>(module, 1, 0, "ScrollRectWithHidingMasks");
     qmlRegisterType<SkippiesBalance>(module, 1, 0, "SkippiesBalance");
+    qmlRegisterType<SplashScreen>(module, 1, 0, "SplashScreen");
+    qmlRegisterType<StampCoin>(module, 1, 0, "StampCoin");
+    qmlRegisterType<StampsContainer>(module, 1, 0, "StampsContainer");
     qmlRegisterType<TabSelector>(module, 1, 0, "TabSelector");
     qmlRegisterType<TextInput>(module, 1, 0, "TextInputWidget");  // the toolkit has a TextInput of its own
+    qmlRegisterType<TimerPad>(module, 1, 0, "TimerPad");
     qmlRegisterType<TmpUtils>(module, 1, 0, "TmpUtils");
+    qmlRegisterType<ToggleExt>(module, 1, 0, "ToggleExt");
     qmlRegisterType<Tooltip>(module, 1, 0, "Tooltip");
+    qmlRegisterType<XpIcon>(module, 1, 0, "XpIcon");
 }
 
 }  // namespace Norvane::UI::Widgets

@@ -6,11 +6,18 @@ Item {
     Art { x: 40; y: 40; width: 1000; height: 420; kind: "panel" }
     Repeater {
         model: ["green", "yellow", "red", "blue"]
+
         Row {
-            x: 90; y: 80 + index * 84; spacing: 20
+            readonly property string color: modelData
+
+            x: 90
+            y: 80 + index * 84
+            spacing: 20
+
             Repeater {
                 model: ["normal", "pressed", "disabled"]
-                Art { property string colour: parent.parent.modelData; width: 280; height: 100; kind: "button/" + ["green", "yellow", "red", "blue"][parent.y < 100 ? 0 : parent.y < 180 ? 1 : parent.y < 270 ? 2 : 3] + "/" + modelData }
+
+                Art { width: 280; height: 100; kind: "button/" + parent.color + "/" + modelData }
             }
         }
     }

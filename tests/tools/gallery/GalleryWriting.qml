@@ -21,17 +21,10 @@ Item {
     Row {
         y: parent.height - 200
 
-        Repeater {
-            model: 5
-
-            NavigationTab {
-                label: ["ROOKIES", "ADVANCED", "BUTTON/PLAY", "BEGINNERS", "BUTTON/REPORT"][index]
-                isOn: true
-                Component.onCompleted: {
-                    if (index === 1)
-                        badge.Show("120")
-                }
-            }
-        }
+        NavigationTab { label: "NAVIGATION_BAR/LEAGUES"; icon: "trophy" }
+        NavigationTab { label: "NAVIGATION_BAR/MISSIONS"; icon: "star"; Component.onCompleted: badge.Show("120") }
+        NavigationTab { label: "NAVIGATION_BAR/HOME"; icon: "play"; objectName: "selected" }
+        NavigationTab { label: "NAVIGATION_BAR/SOCIAL"; icon: "friends" }
+        NavigationTab { label: "NAVIGATION_BAR/RANKINGS"; icon: "crown" }
     }
 }

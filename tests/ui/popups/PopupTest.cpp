@@ -1,3 +1,4 @@
+#include "domain/challenges/IChallengesRepository.h"
 #include "ui/popups/NotificationService.h"
 #include "ui/widgets/Stage.h"
 
@@ -100,6 +101,23 @@ TEST(Popups, ToastsComeOneAfterTheOther)
     for (int i = 0; i < 100 && gone < 2; ++i)
         notices.Wait(100);
     EXPECT_EQ(gone, 2);
+}
+
+TEST(Popups, WaitingMilestonesKeepTheirNames)
+{
+    struct Achievements : Domain::Challenges::IChallengesRepository {
+        std::optional<Domain::Challenges::Challenge> GetLatestMilestoneReachedAchievement() const override { return latest; }
+        Domain::Challenges::Challenge latest;
+    };
+    Notices notices;
+    const auto achievements = std::make_shared<Achievements>();
+    notices.scope.BindInstance<Domain::Challenges::IChallengesRepository>(achievements);
+    for (const char* id : {"sendGifts", "winGameDraw"}) {
+        achievements->latest.id = QString::fromUtf8(id);
+        notices.service.ShowToast(ToastType::AchievementMilestone, ToastClass::Info);
+    }
+    notices.Wait(500);
+    EXPECT_EQ(notices.host->Root().findChild<Toast*>()->message(), u"Reached: gifts");
 }
 
 }  // namespace Norvane::UI::Popups

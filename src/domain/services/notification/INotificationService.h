@@ -67,10 +67,14 @@ public:
     virtual PopupPtr ShowNoInternet() = 0;
     virtual PopupPtr ShowInactivityPopup() = 0;
     virtual PopupPtr ShowPlayMultiplayerPopup(std::function<void()> onMultiplayerButtonClick) = 0;
+    /// The stamp that the player has just got.
+    virtual PopupPtr ShowStampCardPopup() = 0;
     virtual PopupPtr ShowContinueSinglePlayerGamePopup(int playersPerTeam, GameSettings::GameModeEnum gameMode,
                                                        int myTeamScore, int matchPoints,
                                                        std::function<void()> onNewGame,
                                                        std::function<void()> onContinue) = 0;
+    /// With the path of the booster's picture in the store.
+    virtual PopupPtr ShowXpBoosterActivatedPopup(const QString& clientPreviewUrl) = 0;
     virtual PopupPtr ShowPurchaseNameChangePopup(const GameSetup::Player::SimpleProfile& profile, const QString& price,
                                                  std::function<void()> onBuyNameChanger) = 0;
 };

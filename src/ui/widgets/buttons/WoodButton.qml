@@ -13,11 +13,6 @@ ButtonExt {
     implicitWidth: 380
     implicitHeight: 130
 
-    Art {
-        anchors.fill: parent
-        kind: "button/" + root.color + "/" + (!root.isOn ? "disabled" : root.isPressed ? "pressed" : "normal")
-    }
-
     GameText {
         id: localised
 
@@ -26,15 +21,11 @@ ButtonExt {
         values: root.labelValues
     }
 
-    PlainText {
-        x: 34
-        y: root.isPressed ? 16 : 6
-        width: root.width - 68
-        height: root.height - 30
-        isTitle: true
+    WoodFace {
+        anchors.fill: parent
+        button: root
+        color: root.color
         text: root.text !== "" ? root.text : localised.text
         size: root.size
-        outline: "#80000000"
-        opacity: root.isOn ? 1 : 0.6
     }
 }

@@ -8,6 +8,9 @@ namespace Norvane::UI::Widgets
 
 enum class NavigationBarToggleState { SELECTED, UNSELECTED };
 
+/// The bar's tabs, from left to right.
+enum class NavigationBarTabType { Events, Challenges, Home, Social, Leaderboards };
+
 /// One tab of the bar at the screen's foot: it rises when it is selected. `NavigationTab` draws it.
 class NavigationBarToggle : public ButtonExt
 {

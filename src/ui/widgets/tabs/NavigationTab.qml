@@ -60,14 +60,15 @@ NavigationBarToggle {
             name: root.icon === "" ? "" : "icons/" + root.icon
         }
 
-        GameText {
+        GradientText {
             x: 12
             y: parent.height - 66
             width: parent.width - 24
             height: 50
             key: root.label
             size: Theme.smallText
-            color: root.isSelected ? "#e7e1cd" : "#877d63"
+            upper: root.isSelected ? "#ffffff" : "#a49687"
+            lower: root.isSelected ? "#cfc49b" : "#6a6240"
         }
 
         CountBadge {

@@ -1,0 +1,13 @@
+#pragma once
+
+namespace Norvane::Domain::Services::NotificationService {
+
+/// The banners that come down from the screen's upper edge.
+class ITopBarNotificationService {
+public:
+    virtual ~ITopBarNotificationService() = default;
+    /// The banner on the screen is a duel invitation that the player is just accepting.
+    virtual bool DuelAcceptInProgress() const = 0;
+};
+
+}  // namespace Norvane::Domain::Services::NotificationService

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/services/notification/ITopBarNotificationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "ui/navigation/GoBackInterceptor.h"
+
+namespace Norvane::UI::Navigation {
+
+/// Closes a duel's room and returns to where the duel was begun. Only who opened the room can.
+class CancelDuelMatchmakingInterceptor : public GoBackInterceptor, public Base::Owner {
+public:
+    CancelDuelMatchmakingInterceptor(
+        std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
+        std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
+        std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+        std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService);
+    ~CancelDuelMatchmakingInterceptor() override { EndLife(); }
+
+    Base::Task<InterceptorResult> Execute() override;
+    void Cancel() override;
+
+private:
+    bool IsMyDuel() const;
+
+    std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> games_;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBar_;
+};
+
+}  // namespace Norvane::UI::Navigation

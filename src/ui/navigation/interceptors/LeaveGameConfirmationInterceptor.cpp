@@ -1,0 +1,12 @@
+#include "ui/navigation/interceptors/LeaveGameConfirmationInterceptor.h"
+
+#include "ui/navigation/interceptors/WayHome.h"
+
+namespace Norvane::UI::Navigation {
+
+InterceptorResult LeaveGameConfirmationInterceptor::Destination() const
+{
+    return WayHome(Lobby::PreviousNavigation::GAME_LEAVE, DuelAcceptInProgress(), MatchName(Home()));
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,45 @@
+#include "ui/navigation/interceptors/MainSettingsConfirmationInterceptor.h"
+
+namespace Norvane::UI::Navigation {
+
+bool MainSettingsConfirmationInterceptor::HasRefusedTerms() const
+{
+    bool hasRefused = false;
+    const Base::Disposable now =
+        user_->Settings().SafeSubscribe([&hasRefused](const Domain::Profile::Settings& settings) {
+            hasRefused = settings.privacy && settings.privacy->termsPrivacy == false;
+        });
+    return hasRefused;
+}
+
+Base::Task<InterceptorResult> MainSettingsConfirmationInterceptor::Execute()
+{
+    InterceptorResult result;
+    if (notifications_->CurrentPrivacyPopup())
+        return Base::CompletedTask(result);
+    if (!HasRefusedTerms()) {
+        result.success = true;
+        return Base::CompletedTask(result);
+    }
+    const auto accept = [update = updateSettings_] {
+        Domain::Profile::UpdateSettingsCommand command;
+        command.settings.privacy.emplace().termsPrivacy = true;
+        update->Execute(command).Forget();
+    };
+    const Base::TaskCompletionSource<InterceptorResult> answer;
+    answer_ = answer;
+    popup_ = notifications_->ShowPrivacy(accept, false);
+    // With the terms accepted, the next "back" passes.
+    Own(popup_->OnDestroyed().SafeSubscribe([answer] { answer.TrySetResult(); }));
+    return answer.GetTask();
+}
+
+void MainSettingsConfirmationInterceptor::Cancel()
+{
+    if (!answer_ || answer_->IsCompleted())
+        return;
+    popup_->Hide();
+    answer_->TrySetResult();
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,44 @@
+import QtQuick
+import Norvane
+
+// A localised text whose colour changes from top to bottom, in bands: a text itself has only one.
+Item {
+    id: root
+
+    property string key
+    property real size: Theme.bodyText
+    property color upper: "white"
+    property color lower: "white"
+
+    readonly property int bands: 6
+
+    function mixed(share) {
+        return Qt.rgba(upper.r + (lower.r - upper.r) * share, upper.g + (lower.g - upper.g) * share,
+                       upper.b + (lower.b - upper.b) * share, 1)
+    }
+
+    Repeater {
+        model: root.bands
+
+        Item {
+            // The letters stand in the middle; above and below them there is nothing to see.
+            readonly property real start: index === 0 ? 0 : (root.height - root.size) / 2 + root.size * index / root.bands
+            readonly property real end: index === root.bands - 1
+                ? root.height : (root.height - root.size) / 2 + root.size * (index + 1) / root.bands
+
+            y: start
+            width: root.width
+            height: end - start
+            clip: true
+
+            GameText {
+                y: -parent.start
+                width: root.width
+                height: root.height
+                key: root.key
+                size: root.size
+                color: root.mixed(index / (root.bands - 1))
+            }
+        }
+    }
+}
