@@ -57,14 +57,7 @@ struct Game {
         window.resize(540, 960);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
-        Begin(std::make_shared<GuestStart>(scope, QStringLiteral("en")), scope.Resolve<GameStarter>()).Forget();
-    }
-
-    static Base::Task<> Begin(std::shared_ptr<GuestStart> start, std::shared_ptr<GameStarter> starter)
-    {
-        const bool isPlaying = co_await start->Run();
-        if (!isPlaying)
-            co_await starter->StartErrand();
+        start.Open().Forget();
     }
 
     QString Screen()
@@ -77,6 +70,10 @@ struct Game {
     {
         return *qobject_cast<View*>(
             scope.Resolve<UI::Navigation::NavigationService>()->CurrentViewController()->GetView());
+    }
+    UI::Popups::SheetPopup* Popup()
+    {
+        return scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Popups::SheetPopup*>();
     }
     Games::Tessellar::Gameplay& Table() { return scope.Resolve<Games::Match::TableStage>()->Table(); }
 
@@ -109,6 +106,7 @@ struct Game {
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     Base::Scope scope;
     QQuickWindow window;
+    GuestStart start{scope, QStringLiteral("en")};
 };
 
 int TilesOnBoard(Game& game)
@@ -185,16 +183,27 @@ TEST(Training, GoesOnWhereItWasLeft)
         lead = game.Table().layout.CurrentState().lead;
     }
     Game game(evening, errand);
-    const auto question = [&game] {
-        return game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Popups::SheetPopup*>();
-    };
-    ASSERT_TRUE(game.PlayUntil([&] { return question() != nullptr; }, 1min));
-    question()->ClickButton(1);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Popup() != nullptr; }, 1min));
+    game.Popup()->ClickButton(1);
     ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 4; }, 10s));
     EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
     ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
     game.scope.Resolve<Games::Match::TableStage>()->View().Continue();
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+}
+
+TEST(Start, TriesAgainWhenTheBackendFails)
+{
+    Evening evening;
+    Standin::TroubleRule rule;
+    rule.what = QStringLiteral("GET /config");
+    rule.kind = Standin::TroubleRule::Kind::Refuse;
+    rule.status = 503;
+    evening.backend.trouble.Add(rule);
+    Game game(evening, {QStringLiteral("draw"), 4, 100, false});
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Popup() != nullptr; }, 1min));
+    game.Popup()->ClickButton(0);
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
 }
 
 }  // namespace Norvane::App
