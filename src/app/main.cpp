@@ -12,6 +12,7 @@
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
+#include "ui/navigation/BackButtonService.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -99,6 +100,9 @@ int main(int argc, char** argv)
     window.setTitle(QStringLiteral("Dominoes"));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
+    scope.Resolve<UI::Navigation::BackButtonService>();
+    const auto quitting = scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe(
+        [] { QCoreApplication::quit(); });
 
     Begin(std::make_shared<App::GuestStart>(scope, options.value(language)), scope.Resolve<App::GameStarter>(),
           scope.Resolve<Domain::Services::NotificationService::INotificationService>())
