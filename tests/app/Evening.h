@@ -11,11 +11,13 @@
 #include "game/match/RegisterTypes.h"
 #include "game/match/TableStage.h"
 #include "standin/Backend.h"
-#include "ui/core/QmlHost.h"
+#include "support/ScreenServices.h"
 #include "ui/core/RegisterTypes.h"
-#include "ui/navigation/NavigationService.h"
+#include "ui/navigation/BackButtonService.h"
+#include "ui/popups/SheetPopup.h"
 
 #include <QCoreApplication>
+#include <QKeyEvent>
 #include <QElapsedTimer>
 #include <QQmlEngine>
 #include <QQuickWindow>
@@ -51,8 +53,10 @@ struct Game {
         Application::Utils::SaveSystem(folder).SaveToPDP(Base::JsonValue(Base::Json{{"value", device.toStdString()}}),
                                                          QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
+        scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
         scope.BindInstance(std::make_shared<Errand>(errand.value_or(Errand())));
         scope.Bind<GameStarter>();
+        scope.Resolve<UI::Navigation::BackButtonService>();
         window.resize(540, 960);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
@@ -75,6 +79,20 @@ struct Game {
     {
         const auto screen = scope.Resolve<UI::Navigation::NavigationService>()->CurrentViewController();
         return screen && screen->GetView() ? screen->ControllerName() : QString();
+    }
+    void PressEscape()
+    {
+        QKeyEvent key(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier);
+        QCoreApplication::sendEvent(&window, &key);
+    }
+    /// The scroll that is open; null when there is none.
+    UI::Popups::SheetPopup* Sheet()
+    {
+        for (auto* sheet : scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::SheetPopup*>()) {
+            if (sheet->parentItem())
+                return sheet;
+        }
+        return nullptr;
     }
     template <class View>
     View& ViewOf()
@@ -111,6 +129,7 @@ struct Game {
 
     std::shared_ptr<Base::ManualClock> clock;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
+    std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
     Base::Scope scope;
     QQuickWindow window;
 };
