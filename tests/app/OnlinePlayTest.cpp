@@ -13,8 +13,15 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
     Evening evening;
     Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Matchmaking"), 1min));
-    for (int match = 0; match < 2; ++match) {
-        SCOPED_TRACE(match);
+    // The table's own end and the room's word for it come in either order.
+    for (const auto& late : {QStringLiteral("gmsg.out"), QStringLiteral("rupd")}) {
+        SCOPED_TRACE(late.toStdString());
+        evening.backend.trouble.Clear();
+        Standin::TroubleRule rule;
+        rule.what = late;
+        rule.ms = 4000;
+        rule.times = 0;
+        evening.backend.trouble.Add(rule);
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
@@ -26,7 +33,7 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
         };
         ASSERT_TRUE(game.PlayUntil(areButtonsShown, 20s));
         EXPECT_TRUE(summary.canRematch());
-        if (match == 0)
+        if (late == u"gmsg.out")
             summary.OnRematchButtonClick();
         else
             summary.OnContinueButtonClick();
