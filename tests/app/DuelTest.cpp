@@ -47,7 +47,8 @@ struct Duel : testing::Test {
             .Forget();
     }
 
-    void Accept()
+    /// As the invitation's banner does it.
+    Base::Task<> Accept()
     {
         Domain::GameSetup::GamesPlayClient::PlayClientActionRoomModel room;
         room.id = invitation->roomId;
@@ -56,7 +57,8 @@ struct Duel : testing::Test {
         Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
         seat.tableId = invitation->tableId;
         seat.seatId = invitation->seatId;
-        guest.scope.Resolve<IGamesPlayClientService>()->AcceptInvite(room, seat, {}).Forget();
+        co_await guest.scope.Resolve<IGamesPlayClientService>()->AcceptInvite(room, seat, {});
+        Open(guest, false, IdOf(host));
     }
 
     /// What the host is being told.
@@ -88,9 +90,14 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     ASSERT_TRUE(host.PlayUntil([&] { return waiting->timeSpent() == u"00:03"; }, 5s));
     EXPECT_TRUE(waiting->canCancel());
     EXPECT_EQ(host.Table().seats.PlayerSeats().size(), 2u);
-    Accept();
+    evening.backend.sockets.Cut({});  // whoever comes back still waits
+    host.PlayUntil([] { return false; }, 10s);
+    ASSERT_EQ(host.Screen(), u"DuelMatchmaking");
+    Accept().Forget();
     ASSERT_TRUE(host.ComesTo(QStringLiteral("Domino"), 1min));
     EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));
+    host.PlayUntil([] { return false; }, 10s);
+    EXPECT_EQ(guest.Screen(), u"Domino");
     EXPECT_TRUE(host.ComesTo(QStringLiteral("MatchSummary")));
 }
 
@@ -116,7 +123,6 @@ TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
         Open(host, true, duel.opponent);
         if (duel.end) {
             ASSERT_TRUE(host.PlayUntil([this] { return invitation.has_value(); }, 1min));
-            host.PlayUntil([] { return false; }, 1s);
             duel.end();
         }
         ASSERT_TRUE(host.PlayUntil([this] { return host.Screen() == u"Home"; }, 3min));

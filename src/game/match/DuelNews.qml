@@ -7,10 +7,11 @@ Column {
 
     property bool isWaiting: true
 
-    spacing: 14
+    spacing: 4
 
     GameText {
         width: parent.width
+        height: 80
         key: root.isWaiting ? "MATCHMAKING/WAITING_FOR_OPPONENT" : "MATCHMAKING/DUEL_STARTING"
         isTitle: true
         size: Theme.headText
