@@ -55,6 +55,22 @@ TEST(Back, AsksAtAnOnlineTableAndLeadsHomeAndOut)
     EXPECT_TRUE(game.PlayUntil([&] { return hasQuit; }, 1s));
 }
 
+TEST(Back, LeavesTheSearchAndTheSummaryUnasked)
+{
+    Evening evening;
+    Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    for (const QString& screen : {QStringLiteral("Matchmaking"), QStringLiteral("MatchSummary")}) {
+        SCOPED_TRACE(screen.toStdString());
+        ASSERT_TRUE(game.ComesTo(screen));
+        game.PlayUntil([] { return false; }, 500ms);
+        game.PressEscape();
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
+        EXPECT_TRUE(game.PlayUntil([&] { return evening.backend.rooms.Count() == 0; }, 1min));
+        game.scope.Resolve<GameStarter>()->StartOnline().Forget();
+    }
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+}
+
 TEST(Back, KeepsATrainingMatch)
 {
     Evening evening;

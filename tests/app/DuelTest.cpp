@@ -114,6 +114,7 @@ TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
          [this] { guest.scope.Resolve<IGamesPlayClientService>()->DeclineInvite(invitation->roomId).Forget(); },
          "Your duel was declined"},
         {"cancelled", IdOf(guest), [this] { host.ViewOf<DuelMatchmakingView>().Cancel(); }, {}},
+        {"left by the back key", IdOf(guest), [this] { host.PressEscape(); }, {}},
         {"nobody came", IdOf(guest), [] {}, "The duel was cancelled"},
         {"nobody to invite", QStringLiteral("nobody"), {}, "Something went wrong. Please try again."},
     };
