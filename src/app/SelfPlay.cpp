@@ -4,6 +4,7 @@
 #include "game/match/LevelUpAnimation.h"
 #include "game/match/MatchSummaryView.h"
 #include "game/match/TableStage.h"
+#include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
 
@@ -36,6 +37,7 @@ const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shu
 
 SelfPlay::SelfPlay(QQuickWindow& window, Base::Scope& scope, Base::ManualClock& clock, int speed, QString folder)
     : window_(window),
+      host_(scope.Resolve<UI::QmlHost>()),
       navigation_(scope.Resolve<UI::Navigation::NavigationService>()),
       stage_(scope.Resolve<Games::Match::TableStage>()),
       clock_(clock),
@@ -128,7 +130,7 @@ void SelfPlay::Act(Gameplay& table)
         return;
     nextMove_ = clock_.Now() + betweenMoves;
     // Pictures take time, and a bot may have taken over.
-    if (auto* absence = window_.contentItem()->findChild<UI::Popups::PlayerTimeoutPopup*>())
+    if (auto* absence = host_->Root().findChild<UI::Popups::PlayerTimeoutPopup*>())
         absence->Return();
     Finger(table, std::make_shared<Base::Random>()).Act([this, &table] {
         clock_.Advance(frame);

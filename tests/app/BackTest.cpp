@@ -10,14 +10,6 @@ namespace Norvane::App {
 
 namespace {
 
-int TilesOnBoard(Game& game)
-{
-    int tiles = 0;
-    for (const auto& [direction, branch] : game.Table().layout.CurrentState().branches)
-        tiles += static_cast<int>(branch.size());
-    return tiles;
-}
-
 /// In the questions about leaving, "yes" stands first.
 void SayYes(Game& game)
 {
@@ -76,8 +68,8 @@ TEST(Back, KeepsATrainingMatch)
     Evening evening;
     Game game(evening, Errand{QStringLiteral("block"), 2, 100, false});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
-    ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 3; }, 5min));
-    const int before = TilesOnBoard(game);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 3; }, 5min));
+    const int before = game.TilesOnBoard();
     game.PressEscape();
     SayYes(game);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
@@ -87,7 +79,7 @@ TEST(Back, KeepsATrainingMatch)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 5s));
     ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1s));
     game.Sheet()->ClickButton(1);
-    EXPECT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) >= before; }, 2s));
+    EXPECT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() >= before; }, 2s));
 }
 
 TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)
@@ -105,7 +97,7 @@ TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)
         EXPECT_TRUE(popup.soundToggle()->isChecked());
         popup.soundToggle()->Click();
         game.sounds->played.clear();
-        EXPECT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 1; }, 5min));
+        EXPECT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 1; }, 5min));
         EXPECT_EQ(game.sounds->played, QStringList());
         game.PressEscape();
         EXPECT_FALSE(navigation->CurrentModalController());

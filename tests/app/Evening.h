@@ -102,6 +102,14 @@ struct Game {
     }
     Games::Tessellar::Gameplay& Table() { return scope.Resolve<Games::Match::TableStage>()->Table(); }
 
+    int TilesOnBoard()
+    {
+        int tiles = 0;
+        for (const auto& [direction, branch] : Table().layout.CurrentState().branches)
+            tiles += static_cast<int>(branch.size());
+        return tiles;
+    }
+
     /// Plays whatever there is to play until it is so.
     bool PlayUntil(const std::function<bool()>& isSo, Base::Milliseconds limit = 1h)
     {

@@ -45,25 +45,40 @@ TEST(OnlinePlay, FindsItsWayBackToTheTable)
 {
     Evening evening;
     const Errand errand{QStringLiteral("draw"), 4, 50, true};
-    const auto tilesOnBoard = [](Game& game) {
-        int tiles = 0;
-        for (const auto& [direction, branch] : game.Table().layout.CurrentState().branches)
-            tiles += static_cast<int>(branch.size());
-        return tiles;
-    };
     {
         Game game(evening, errand);
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
-        ASSERT_TRUE(game.PlayUntil([&] { return tilesOnBoard(game) > 6; }, 10min));
-        const int before = tilesOnBoard(game);
+        ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 6; }, 10min));
+        const int before = game.TilesOnBoard();
         evening.backend.sockets.Cut({});
-        ASSERT_TRUE(game.PlayUntil([&] { return tilesOnBoard(game) > before; }, 2min));
+        ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > before; }, 2min));
     }
     // Started again, the game leads straight back.
     Game game(evening, errand);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
-    ASSERT_TRUE(game.PlayUntil([&] { return tilesOnBoard(game) > 0; }, 1min));
+    ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 0; }, 1min));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+}
+
+TEST(Training, GoesOnWhereItWasLeft)
+{
+    Evening evening;
+    const Errand errand{QStringLiteral("all_fives"), 2, 50, false};
+    QString lead;
+    {
+        Game game(evening, errand);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+        ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10min));
+        lead = game.Table().layout.CurrentState().lead;
+    }
+    Game game(evening, errand);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1min));
+    game.Sheet()->ClickButton(1);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10s));
+    EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
+    game.scope.Resolve<Games::Match::TableStage>()->View().Continue();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
 }
 
 }  // namespace Norvane::App
