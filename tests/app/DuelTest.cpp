@@ -90,7 +90,19 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     ASSERT_TRUE(host.PlayUntil([&] { return waiting->timeSpent() == u"00:03"; }, 5s));
     EXPECT_TRUE(waiting->canCancel());
     EXPECT_EQ(host.Table().seats.PlayerSeats().size(), 2u);
-    evening.backend.sockets.Cut({});  // whoever comes back still waits
+
+    // Whoever comes back still waits in the same room: after another screen, and after a lost connection.
+    host.scope.Resolve<UI::Navigation::NavigationService>()
+        ->NavigateTo(QStringLiteral("MainScene:Main/Metagame/Home"))
+        .Forget();
+    ASSERT_TRUE(host.ComesTo(QStringLiteral("Home"), 5s));
+    const auto first = std::exchange(invitation, {});
+    Open(host, true, IdOf(guest));
+    ASSERT_TRUE(host.ComesTo(QStringLiteral("DuelMatchmaking"), 5s));
+    host.PlayUntil([] { return false; }, 5s);
+    EXPECT_FALSE(invitation);
+    invitation = first;
+    evening.backend.sockets.Cut({});
     host.PlayUntil([] { return false; }, 10s);
     ASSERT_EQ(host.Screen(), u"DuelMatchmaking");
     Accept().Forget();
