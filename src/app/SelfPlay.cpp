@@ -105,11 +105,12 @@ void SelfPlay::LookAtTable(Gameplay& table)
     const bool canPlay =
         std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });
     const auto& round = table.roundEndController;
+    const int counted = round.property("winnerScore").value<QObject*>()->property("score").toInt();
     PictureWhile(!table.layout.Lead() && table.tilesPool->FreeTiles() == 0 && hand.empty(), QStringLiteral("shuffle"));
     PictureWhile(table.gameUI.announces(), QStringLiteral("first-player"));
     PictureWhile(onBoard >= 7 && canPlay, QStringLiteral("game"));
     PictureWhile(table.boneyard.isOpen(), QStringLiteral("drawing"));
-    PictureWhile(round.isShown() && !round.pointsToWin().isEmpty(), QStringLiteral("round-end"));
+    PictureWhile(round.isShown() && counted > 0, QStringLiteral("round-end"));
     PictureWhile(table.endings.isMatch() && table.endings.canContinue(), QStringLiteral("match-end"));
 }
 
