@@ -10,6 +10,7 @@
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
+#include "ui/navigation/BackButtonService.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -83,6 +84,9 @@ int main(int argc, char** argv)
     window.setTitle(QStringLiteral("Dominoes"));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
+    scope.Resolve<UI::Navigation::BackButtonService>();
+    const auto quitting = scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe(
+        [] { QCoreApplication::quit(); });
 
     App::GuestStart start(scope, options.value(language));
     start.Open().Forget();
