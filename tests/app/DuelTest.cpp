@@ -6,6 +6,7 @@
 #include "domain/socketservice/ISocketService.h"
 #include "domain/socketservice/SocketRecords.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "game/match/MatchSummaryView.h"
 #include "game/match/DuelMatchmakingAnimation.h"
 #include "game/match/DuelMatchmakingPayload.h"
 #include "game/match/DuelMatchmakingView.h"
@@ -110,7 +111,26 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));
     host.PlayUntil([] { return false; }, 10s);
     EXPECT_EQ(guest.Screen(), u"Domino");
-    EXPECT_TRUE(host.ComesTo(QStringLiteral("MatchSummary")));
+
+    // Both play to the end, and want another one.
+    const auto bothComeTo = [this](const QString& screen) {
+        Base::Milliseconds nextMove{0};
+        return host.PlayUntil([&] {
+            if (guest.Screen() == u"Domino" && evening.clock->Now() >= nextMove) {
+                Games::Tessellar::Finger(guest.Table(), guest.random).Act();
+                nextMove = evening.clock->Now() + 1s;
+            }
+            return host.Screen() == screen && guest.Screen() == screen;
+        });
+    };
+    ASSERT_TRUE(bothComeTo(QStringLiteral("MatchSummary")));
+    for (Game* game : {&host, &guest}) {
+        auto& summary = game->ViewOf<Games::Match::MatchSummaryView>();
+        ASSERT_TRUE(host.PlayUntil([&] { return summary.hasRematch(); }, 10s));
+        summary.OnRematchButtonClick();
+    }
+    EXPECT_TRUE(bothComeTo(QStringLiteral("Domino")));
+    EXPECT_TRUE(host.PlayUntil([this] { return guest.TilesOnBoard() > 0; }, 1min));
 }
 
 TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
