@@ -1,7 +1,10 @@
 #include "app/SelfPlay.h"
 
 #include "base/injection/Scope.h"
+#include "game/match/LevelUpAnimation.h"
+#include "game/match/MatchSummaryView.h"
 #include "game/match/TableStage.h"
+#include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
 
@@ -27,12 +30,14 @@ constexpr int settleTime = 450;
 /// In the order in which a match shows them. A training match has no search and no summary.
 const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shuffle"), QStringLiteral("first-player"),
                              QStringLiteral("choosing"),     QStringLiteral("game"),    QStringLiteral("drawing"),
-                             QStringLiteral("round-end"),    QStringLiteral("match-end"), QStringLiteral("summary")};
+                             QStringLiteral("round-end"),    QStringLiteral("match-end"), QStringLiteral("new-level"),
+                             QStringLiteral("summary")};
 
 }  // namespace
 
 SelfPlay::SelfPlay(QQuickWindow& window, Base::Scope& scope, Base::ManualClock& clock, int speed, QString folder)
     : window_(window),
+      host_(scope.Resolve<UI::QmlHost>()),
       navigation_(scope.Resolve<UI::Navigation::NavigationService>()),
       stage_(scope.Resolve<Games::Match::TableStage>()),
       clock_(clock),
@@ -100,12 +105,24 @@ void SelfPlay::LookAtTable(Gameplay& table)
     const bool canPlay =
         std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });
     const auto& round = table.roundEndController;
+    const int counted = round.property("winnerScore").value<QObject*>()->property("score").toInt();
     PictureWhile(!table.layout.Lead() && table.tilesPool->FreeTiles() == 0 && hand.empty(), QStringLiteral("shuffle"));
     PictureWhile(table.gameUI.announces(), QStringLiteral("first-player"));
     PictureWhile(onBoard >= 7 && canPlay, QStringLiteral("game"));
     PictureWhile(table.boneyard.isOpen(), QStringLiteral("drawing"));
-    PictureWhile(round.isShown() && !round.pointsToWin().isEmpty(), QStringLiteral("round-end"));
+    PictureWhile(round.isShown() && counted > 0, QStringLiteral("round-end"));
     PictureWhile(table.endings.isMatch() && table.endings.canContinue(), QStringLiteral("match-end"));
+}
+
+void SelfPlay::LookAtSummary()
+{
+    const auto* summary =
+        qobject_cast<Games::Match::MatchSummaryView*>(navigation_->CurrentViewController()->GetView());
+    if (auto* newLevel = summary->findChild<Games::Match::LevelUpAnimation*>(); newLevel && newLevel->canContinue()) {
+        TakePicture(QStringLiteral("new-level"));
+        newLevel->Close();
+    }
+    PictureWhile(summary->areButtonsShown(), QStringLiteral("summary"));
 }
 
 void SelfPlay::Act(Gameplay& table)
@@ -114,7 +131,7 @@ void SelfPlay::Act(Gameplay& table)
         return;
     nextMove_ = clock_.Now() + betweenMoves;
     // Pictures take time, and a bot may have taken over.
-    if (auto* absence = window_.contentItem()->findChild<UI::Popups::PlayerTimeoutPopup*>())
+    if (auto* absence = host_->Root().findChild<UI::Popups::PlayerTimeoutPopup*>())
         absence->Return();
     Finger(table, std::make_shared<Base::Random>()).Act([this, &table] {
         clock_.Advance(frame);
@@ -127,7 +144,8 @@ void SelfPlay::Look()
 {
     const QString screen = Screen();
     PictureWhile(screen == u"Matchmaking", QStringLiteral("matchmaking"));
-    PictureWhile(screen == u"MatchSummary", QStringLiteral("summary"));
+    if (screen == u"MatchSummary")
+        LookAtSummary();
     if (screen == u"Domino" || screen == u"SinglePlayerDomino") {
         LookAtTable(stage_->Table());
         Act(stage_->Table());

@@ -7,6 +7,7 @@ Item {
 
     property var avatar
     readonly property color teamColor: avatar.isMyTeam ? Theme.us : Theme.them
+    readonly property bool isUnknown: avatar.isAwaited && avatar.playerId === ""
 
     width: 150
     height: 150
@@ -39,11 +40,23 @@ Item {
         border.color: root.avatar.isVip ? Theme.brass : Qt.darker(root.teamColor, 1.7)
     }
 
-    Picture {
+    SeatPortrait {
+        id: portrait
+
         anchors.fill: parent
         anchors.margins: 10
-        visible: !root.avatar.isAwaited
-        name: "avatars/" + (/^default-avatar[\w-]*(\.png)?$/.test(root.avatar.picture) ? root.avatar.picture.replace(".png", "") : "default-avatar")
+        visible: !root.isUnknown
+        picture: root.avatar.picture
+
+        Picture {
+            anchors.fill: parent
+            name: "avatars/" + portrait.ownPicture
+        }
+
+        RawImage {
+            anchors.fill: parent
+            texture: portrait.image
+        }
     }
 
     // Somebody will sit here.
@@ -52,10 +65,10 @@ Item {
         text: "?"
         isTitle: true
         size: Theme.hugeText
-        visible: root.avatar.isAwaited
+        visible: root.isUnknown
 
         SequentialAnimation on opacity {
-            running: root.visible && root.avatar.isAwaited
+            running: root.visible && root.isUnknown
             loops: Animation.Infinite
 
             NumberAnimation { to: 0.35; duration: 600; easing.type: Easing.InOutSine }
@@ -117,6 +130,19 @@ Item {
             text: root.avatar.level
             size: 26
         }
+    }
+
+    // He stays for another match.
+    Picture {
+        x: -26
+        y: -26
+        width: 76
+        height: 76
+        name: "icons/confirmation"
+        scale: root.avatar.acceptsRematch ? 1 : 0
+        visible: scale > 0
+
+        Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutBack } }
     }
 
     Art {

@@ -1,0 +1,98 @@
+// The whole game on its own screens, against the stand-in backend over real sockets.
+
+#include "app/Evening.h"
+#include "game/match/LevelUpAnimation.h"
+#include "game/match/MatchSummaryView.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
+{
+    Evening evening;
+    Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Matchmaking"), 1min));
+    // The table's own end and the room's word for it come in either order.
+    for (const auto& late : {QStringLiteral("gmsg.out"), QStringLiteral("rupd")}) {
+        SCOPED_TRACE(late.toStdString());
+        evening.backend.trouble.Clear();
+        Standin::TroubleRule rule;
+        rule.what = late;
+        rule.ms = 4000;
+        rule.times = 0;
+        evening.backend.trouble.Add(rule);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+        auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+        const auto areButtonsShown = [&summary] {
+            auto* newLevel = summary.findChild<Games::Match::LevelUpAnimation*>();
+            if (newLevel && newLevel->canContinue())
+                newLevel->Close();
+            return summary.areButtonsShown();
+        };
+        ASSERT_TRUE(game.PlayUntil(areButtonsShown, 20s));
+        EXPECT_TRUE(summary.canRematch());
+        if (late == u"gmsg.out")
+            summary.OnRematchButtonClick();
+        else
+            summary.OnContinueButtonClick();
+    }
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+}
+
+TEST(OnlinePlay, FindsItsWayBackToTheTable)
+{
+    Evening evening;
+    const Errand errand{QStringLiteral("draw"), 4, 50, true};
+    {
+        Game game(evening, errand);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+        ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 6; }, 10min));
+        const int before = game.TilesOnBoard();
+        evening.backend.sockets.Cut({});
+        ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > before; }, 2min));
+    }
+    // Started again, the game leads straight back.
+    Game game(evening, errand);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 0; }, 1min));
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+}
+
+TEST(Training, GoesOnWhereItWasLeft)
+{
+    Evening evening;
+    const Errand errand{QStringLiteral("all_fives"), 2, 50, false};
+    QString lead;
+    {
+        Game game(evening, errand);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+        ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10min));
+        lead = game.Table().layout.CurrentState().lead;
+    }
+    Game game(evening, errand);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1min));
+    game.Sheet()->ClickButton(1);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10s));
+    EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
+    game.scope.Resolve<Games::Match::TableStage>()->View().Continue();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+}
+
+TEST(Start, TriesAgainWhenTheBackendFails)
+{
+    Evening evening;
+    Standin::TroubleRule rule;
+    rule.what = QStringLiteral("GET /config");
+    rule.kind = Standin::TroubleRule::Kind::Refuse;
+    rule.status = 503;
+    evening.backend.trouble.Add(rule);
+    Game game(evening, {QStringLiteral("draw"), 4, 100, false});
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1min));
+    game.Sheet()->ClickButton(0);
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+}
+
+}  // namespace Norvane::App
