@@ -13,7 +13,7 @@ namespace Norvane::Games::Tessellar
 class ScriptedTable : public Domain::GameSetup::Game::IGameClient
 {
 public:
-    ScriptedTable(const QString& mode, int players, std::vector<QString> myTiles, int matchPoints = 1)
+    ScriptedTable(const QString& mode, int players, const std::vector<QString>& myTiles)
     {
         UI::BindScreenServices(scope, clock, std::make_shared<UI::SilentDevice>(), QStringLiteral("en"));
         table = std::make_unique<Gameplay>(scope.Resolve<Base::Tweens>(), scope.Resolve<UI::Audio::AudioService>(),
@@ -21,11 +21,18 @@ public:
                                            std::make_shared<Base::Random>(3));
         std::vector<std::vector<QString>> teams = Vantrel::BotTeams(players);
         teams[0][0] = MyPlayerId();
-        info = Vantrel::MatchOf(mode, teams, 100, matchPoints);
-        // Not the last reference: the test owns the table.
-        table->StartGame({std::shared_ptr<void>(), this}, QStringLiteral("TRAINING"));
+        info = Vantrel::MatchOf(mode, teams);
+        Begin(*table, myTiles);
+        Pass(10000);
+    }
 
+    /// A first round, on any table.
+    void Begin(Gameplay& onTable, const std::vector<QString>& myTiles)
+    {
         using namespace Domain::Domino;
+        onTable.StartGame({std::shared_ptr<void>(), this}, QStringLiteral("TRAINING"));
+        lastId = 0;
+        const std::vector<std::vector<QString>>& teams = info.teams;
         MatchInitData init;
         for (std::size_t seat = 0; seat < teams[0].size(); ++seat)
             for (std::size_t team = 0; team < 2; ++team) {
@@ -34,8 +41,7 @@ public:
             }
         Tell(ServerMessageType::MATCH_INIT, init);
         Tell(ServerMessageType::ROUND_INIT, RoundInitData());
-        Tell(ServerMessageType::DEAL, DealData{std::move(myTiles)});
-        Pass(10000);
+        Tell(ServerMessageType::DEAL, DealData{myTiles});
     }
 
     template <class Payload>

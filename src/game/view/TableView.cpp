@@ -16,6 +16,7 @@ TableView::~TableView() { EndLife(); }
 
 void TableView::Construct(Base::Scope& scope)
 {
+    navigation_ = scope.Resolve<UI::Navigation::NavigationService>();
     gameplay_ = std::make_unique<Gameplay>(scope.Resolve<Base::Tweens>(), scope.Resolve<UI::Audio::AudioService>(),
                                            scope.Resolve<Domain::Localization::ILocalizationService>(),
                                            scope.Resolve<Base::Random>());
