@@ -198,7 +198,7 @@ Item {
             y: root.height * (root.endings.makesRoom ? 0.2 : 0.27)
             width: 860
             height: root.endings.makesRoom ? 540 : root.endings.isMatch ? 760 : 480
-            kind: "sheet"
+            kind: root.endings.isShown ? "sheet" : ""
             scale: root.endings.makesRoom ? 0.7 : root.endings.isShown ? 1 : 0.6
             transformOrigin: Item.Top
 
@@ -264,12 +264,14 @@ Item {
                 size: 84
                 visible: root.endings.isMatch && root.endings.points.length === 0
             }
-            WoodButton {
+            Loader {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 540
-                label: "BUTTON/CONTINUE"
-                visible: root.table.offersContinue && root.endings.isMatch && root.endings.canContinue
-                onClicked: root.table.Continue()
+                active: root.table.offersContinue && root.endings.isMatch && root.endings.canContinue
+                sourceComponent: WoodButton {
+                    label: "BUTTON/CONTINUE"
+                    onClicked: root.table.Continue()
+                }
             }
         }
     }
