@@ -1,6 +1,8 @@
 #include "app/SelfPlay.h"
 
 #include "base/injection/Scope.h"
+#include "game/match/LevelUpAnimation.h"
+#include "game/match/MatchSummaryView.h"
 #include "game/match/TableStage.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
@@ -27,7 +29,8 @@ constexpr int settleTime = 450;
 /// In the order in which a match shows them. A training match has no search and no summary.
 const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shuffle"), QStringLiteral("first-player"),
                              QStringLiteral("choosing"),     QStringLiteral("game"),    QStringLiteral("drawing"),
-                             QStringLiteral("round-end"),    QStringLiteral("match-end"), QStringLiteral("summary")};
+                             QStringLiteral("round-end"),    QStringLiteral("match-end"), QStringLiteral("new-level"),
+                             QStringLiteral("summary")};
 
 }  // namespace
 
@@ -108,6 +111,17 @@ void SelfPlay::LookAtTable(Gameplay& table)
     PictureWhile(table.endings.isMatch() && table.endings.canContinue(), QStringLiteral("match-end"));
 }
 
+void SelfPlay::LookAtSummary()
+{
+    const auto* summary =
+        qobject_cast<Games::Match::MatchSummaryView*>(navigation_->CurrentViewController()->GetView());
+    if (auto* newLevel = summary->findChild<Games::Match::LevelUpAnimation*>(); newLevel && newLevel->canContinue()) {
+        TakePicture(QStringLiteral("new-level"));
+        newLevel->Close();
+    }
+    PictureWhile(summary->areButtonsShown(), QStringLiteral("summary"));
+}
+
 void SelfPlay::Act(Gameplay& table)
 {
     if (clock_.Now() < nextMove_)
@@ -127,7 +141,8 @@ void SelfPlay::Look()
 {
     const QString screen = Screen();
     PictureWhile(screen == u"Matchmaking", QStringLiteral("matchmaking"));
-    PictureWhile(screen == u"MatchSummary", QStringLiteral("summary"));
+    if (screen == u"MatchSummary")
+        LookAtSummary();
     if (screen == u"Domino" || screen == u"SinglePlayerDomino") {
         LookAtTable(stage_->Table());
         Act(stage_->Table());

@@ -32,6 +32,7 @@ private:
     void Pass();
     void Look();
     void LookAtTable(Games::Tessellar::Gameplay& table);
+    void LookAtSummary();
     void Act(Games::Tessellar::Gameplay& table);
     QString FileOf(const QString& moment) const;
     void TakePicture(const QString& moment);

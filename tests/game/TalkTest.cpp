@@ -4,6 +4,8 @@
 #include "game/social/PhrasesAndEmojisView.h"
 #include "game/view/RegisterTypes.h"
 #include "game/view/TableView.h"
+#include "support/GameTexts.h"
+#include "support/PopupServices.h"
 #include "support/TableServices.h"
 #include "ui/widgets/Stage.h"
 
@@ -25,6 +27,8 @@ struct OnlineTable : UI::Widgets::Stage {
     OnlineTable()
     {
         RegisterTypes();
+        UI::BindGameTexts(scope, Q("en"));
+        UI::BindPopupServices(scope);
         Tests::BindTableServices(scope);
         scope.Resolve<Domain::Users::FakeCurrentUserDataRepository>()->SignIn(Q("me"));
         SetChips(1000);

@@ -2,7 +2,6 @@
 
 #include "application/localization/LocalizationService.h"
 #include "base/injection/Scope.h"
-#include "base/json/Serialization.h"
 #include "base/tween/Tweens.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/users/FakeCurrentUserDataRepository.h"
@@ -13,8 +12,6 @@
 #include "ui/navigation/NavigationService.h"
 #include "ui/navigation/SequenceQueue.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
-
-#include <QFile>
 
 namespace Norvane::UI {
 
@@ -34,7 +31,7 @@ struct SilentDevice : Domain::Audio::ISoundDevice {
     QStringList played;
 };
 
-/// The real texts where a program carries them; else the few that widgets need, in English and Arabic.
+/// The few texts that widgets bring along, in English and Arabic.
 struct WidgetTexts : Domain::Localization::ILocalizationRepository {
     Base::Task<LocalizationsResponse> GetLocalizations(LocalizationRequest request) override
     {
@@ -43,11 +40,6 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         };
         LocalizationsResponse response;
         Domain::Localization::LocalizationSchema& texts = response.value;
-        QFile all(QStringLiteral(":/texts/%1.json").arg(request.lang));
-        if (all.open(QIODevice::ReadOnly)) {
-            texts = Base::FromJsonText<Domain::Localization::LocalizationSchema>(all.readAll());
-            return Base::CompletedTask(std::move(response));
-        }
         texts.PROFILE.TOTAL_GIFTS_SENT = in("gifts", "هدايا");
         texts.TOAST.ACHIEVEMENT_MILESTONE = in("Reached: {0}", "بلغت: {0}");
         texts.LABEL.BUG_REPORT = in("Report", "إبلاغ");

@@ -4,8 +4,6 @@
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/gamesetup/client/IClientGameService.h"
 #include "domain/gifts/GiftsUseCase.h"
-#include "domain/membership/IMembershipRepository.h"
-#include "ui/popups/NotificationService.h"
 
 namespace Norvane::Tests {
 
@@ -60,24 +58,13 @@ struct CountedEvents : Domain::Analytics::IFirebaseAnalyticsRepository {
     QStringList names;
 };
 
-struct Memberships : Domain::Membership::IMembershipRepository {
-    Base::Observable<Domain::Membership::Membership> GetMembership() const override { return membership; }
-    Base::BehaviorSubject<Domain::Membership::Membership> membership;
-};
-
-/// What an online table asks for besides the services of every screen.
+/// What an online table asks for beside the services of popups.
 inline void BindTableServices(Base::Scope& scope)
 {
     scope.Bind<GiftShop>().As<Domain::Gifts::IGiftsRepository>();
     scope.Bind<Domain::Gifts::GiftsUseCase>();
     scope.Bind<TalkingRoom>().As<Domain::GameSetup::Client::IClientGameService>();
     scope.Bind<CountedEvents>().As<Domain::Analytics::IFirebaseAnalyticsRepository>();
-    scope.Bind<Memberships>().As<Domain::Membership::IMembershipRepository>();
-    scope.Bind<Domain::Services::NotificationService::INotificationService>([](Base::Scope& services) {
-        return std::make_shared<UI::Popups::NotificationService>(
-            services, services.Resolve<UI::QmlHost>(), services.Resolve<Domain::Localization::ILocalizationService>(),
-            nullptr, nullptr, nullptr, nullptr, std::make_shared<UI::Popups::WaysOut>());
-    });
 }
 
 }  // namespace Norvane::Tests

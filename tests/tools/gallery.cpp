@@ -2,13 +2,14 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "support/GameTexts.h"
+#include "support/PopupServices.h"
 #include "support/ScreenServices.h"
 #include "support/TableServices.h"
 #include "tools/gallery/FillProfiles.h"
-#include "support/PopupServices.h"
+#include "tools/gallery/FillTables.h"
 #include "tools/gallery/PopupPages.h"
 #include "tools/gallery/SmallThings.h"
-#include "tools/gallery/FillTables.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -94,9 +95,10 @@ int main(int argc, char** argv)
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
+    UI::BindPopupServices(scope);
     Tests::BindTableServices(scope);
     SignIn(scope);
-    UI::BindPopupServices(scope);
+    UI::BindGameTexts(scope, options.value(language));
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     const bool inArabic = options.value(language) == u"ar";
     host.Engine().rootContext()->setContextProperty(QStringLiteral("inArabic"), inArabic);
@@ -126,8 +128,8 @@ int main(int argc, char** argv)
         FillProfiles(*shown, scope);
         SendRewards(*shown, scope);
         StartTimers(*shown, scope);
-        UI::FillSmallThings(*shown, scope);
         FillTables(*shown);
+        UI::FillSmallThings(*shown, scope);
         if (options.isSet(pictures)) {
             save(name);
             delete shown;

@@ -15,6 +15,13 @@ using Domain::GameSetup::Room::ERoomState;
 using Domain::GameSetup::Room::RoomType;
 using GameClientPtr = std::shared_ptr<Domain::GameSetup::Game::IGameClient>;
 
+namespace {
+
+/// From the room's end of the table to the end of all that the table has to show.
+constexpr Base::Milliseconds longestEnding{15000};
+
+}  // namespace
+
 DominoView::~DominoView() { EndLife(); }
 
 void DominoView::Construct(Base::Scope& scope)
@@ -26,9 +33,24 @@ void DominoView::Construct(Base::Scope& scope)
     notificationService_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     singlePlayerStatistics_ = scope.Resolve<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();
+    clock_ = scope.Resolve<Base::Clock>();
     newViewModel_ = [&scope] { return scope.Instantiate<DominoViewModel>(); };
-    vm_ = newViewModel_();
+    NewViewModel();
     WatchGameplay();
+}
+
+void DominoView::NewViewModel()
+{
+    vm_ = newViewModel_();
+    // When the match's last messages are lost, the room's word counts.
+    Own(vm_->OnTableEnd().SafeSubscribe([this] {
+        missedEnd_ = clock_->After(longestEnding, [this] {
+            if (isOver())
+                return;
+            ShowEndOf(vm_->EndedTable());
+            vm_->OnGameplayEnd();
+        });
+    }));
 }
 
 void DominoView::WatchGameplay()
@@ -42,6 +64,7 @@ void DominoView::WatchGameplay()
         if (life.expired())
             return;
         banner_->Remove();
+        SetIsOver(true);
         vm_->OnGameplayEnd();
     };
 }
@@ -52,7 +75,8 @@ void DominoView::OnPayload(const std::any& payload)
         return;  // the room was gone before its table opened
     // The next match may begin on the same screen.
     if (gameClient_)
-        vm_ = newViewModel_();
+        NewViewModel();
+    SetIsOver(false);
     gameClient_ = std::any_cast<GameClientPtr>(payload);
     banner_->Show(stage_->Table());
     stage_->Table().StartGame(gameClient_, KindOfMatch());
@@ -96,19 +120,23 @@ void DominoView::Start()
 void DominoView::ReturnToRematch()
 {
     PlayAmbientAudio();
-    vm_->OnGameplayEnd();
     const auto& tables = vm_->GetRoomModel().tables;
-    if (tables.size() < 2)
+    if (tables.size() > 1)
+        ShowEndOf(tables[tables.size() - 2]);
+    vm_->OnGameplayEnd();
+}
+
+void DominoView::ShowEndOf(const Domain::GameSetup::Table::TableModel& ended)
+{
+    SetIsOver(true);
+    if (!ended.gameResult)
         return;
-    const auto& ended = tables[tables.size() - 2];
     const auto teamOf = [&ended](const std::vector<QString>& players) {
         const auto seat = std::find_if(ended.seats.begin(), ended.seats.end(), [&players](const auto& taken) {
             return !players.empty() && taken.player && taken.player->id == players.front();
         });
         return seat == ended.seats.end() ? QString() : seat->teamId;
     };
-    if (!ended.gameResult)
-        return;
     const QString winner = teamOf(ended.gameResult->winners);
     Base::OrderedMap<QString, int> matchPoints{{winner, 1}, {teamOf(ended.gameResult->losers), 0}};
     stage_->Table().ReturnToRematchState(ended.gameInfo.configuration, winner, matchPoints);

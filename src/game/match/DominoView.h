@@ -23,6 +23,7 @@ class TableStage;
 /// An online match: gives the room's game to the table.
 class DominoView : public UI::Navigation::View {
     Q_OBJECT
+    NORVANE_VALUE(bool, isOver, SetIsOver)
 
 public:
     using UI::Navigation::View::View;
@@ -39,10 +40,14 @@ private:
     QString KindOfMatch() const;
     void PlayAmbientAudio();
     void WatchGameplay();
+    void NewViewModel();
     void ReturnToRematch();
+    void ShowEndOf(const Domain::GameSetup::Table::TableModel& ended);
 
     std::function<std::shared_ptr<DominoViewModel>()> newViewModel_;
     std::shared_ptr<DominoViewModel> vm_;
+    std::shared_ptr<Base::Clock> clock_;
+    Base::Disposable missedEnd_;
     std::shared_ptr<TableStage> stage_;
     std::shared_ptr<TableBanner> banner_;
     std::shared_ptr<UI::Audio::AudioService> audioService_;

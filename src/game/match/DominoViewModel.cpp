@@ -88,6 +88,7 @@ void DominoViewModel::OnRoomTransition(ERoomState previous, ERoomState current)
             break;
         CollectResult();
         tableEnded_ = true;
+        onTableEnd_.OnNext();
         OpenSummaryWhenOver();
         break;
     default: break;
@@ -99,7 +100,8 @@ void DominoViewModel::CollectResult()
     const auto table = CurrentRoom()->CurrentTable();
     if (!table)
         throw Domain::GameSetup::Room::TableNotFoundException();
-    const auto& model = table->GetModel();
+    endedTable_ = table->GetModel();
+    const auto& model = endedTable_;
     const auto seat = std::find_if(model.seats.begin(), model.seats.end(), [this](const auto& taken) {
         return taken.player && taken.player->id == summary_.myId;
     });

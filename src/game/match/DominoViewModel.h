@@ -36,6 +36,9 @@ public:
     Base::Task<> StartGame();
     /// The table has shown how the match ended.
     void OnGameplayEnd();
+    /// The room has closed the table.
+    Base::Observable<Base::Unit> OnTableEnd() const { return onTableEnd_; }
+    const Domain::GameSetup::Table::TableModel& EndedTable() const { return endedTable_; }
     Base::Task<> NavigateToSettings();
     Base::Task<> NavigateToHome();
 
@@ -54,6 +57,8 @@ private:
 
     Domain::GameSetup::Room::RoomModel roomModel_;  ///< when the match began
     Domain::GameSetup::Game::MatchSummaryViewPayload summary_;
+    Domain::GameSetup::Table::TableModel endedTable_;
+    Base::Subject<> onTableEnd_;
     bool isStarted_ = false;
     bool gameplayEnded_ = false;
     bool tableEnded_ = false;

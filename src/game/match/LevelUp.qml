@@ -15,7 +15,7 @@ LevelUpAnimation {
 
     Rectangle {
         anchors.fill: parent
-        color: "#d0120803"
+        color: "#e8120803"
     }
 
     Picture {

@@ -57,8 +57,8 @@ void MatchSummaryView::Construct(Base::Scope& scope)
     profileWidgetView_ = findChild<ProfileWidgetView*>();
     vm_ = std::make_shared<MatchSummaryViewModel>(scope);
     SeatPlayers();
-    FollowRematch();
     EnableContinueButton(true);
+    FollowRematch();
     SetIsTournament(vm_->Data.isTournament);
 }
 
@@ -308,8 +308,8 @@ void MatchSummaryView::UpdateRematchButton()
 void MatchSummaryView::OnAutoLeaveTimerUpdate(const QString& value)
 {
     bool isNumber = false;
-    if (value.toShort(&isNumber) < 1 && isNumber)
-        vm_->Continue().Forget();
+    if (value.toShort(&isNumber) < 1 && isNumber && canContinue())
+        OnContinueButtonClick();
 }
 
 Tessellar::PlayerSeat* MatchSummaryView::SeatOf(const QString& id) const { return stage_->Table().seats.SeatOf(id); }

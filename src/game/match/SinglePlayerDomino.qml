@@ -5,8 +5,8 @@ SinglePlayerDominoView {
     id: root
 
     IconButton {
-        x: root.width - width - 20
-        y: 204
+        x: root.width * 0.705 - width / 2
+        y: 222
         icon: "menu"
         onClicked: root.GoToGameSettings()
     }

@@ -95,6 +95,7 @@ struct SinglePlayerDominoView::Services {
         : stage(scope.Resolve<TableStage>()),
           banner(scope.Instantiate<TableBanner>()),
           navigator(scope.Resolve<DominoNavigator>()),
+          navigation(scope.Resolve<UI::Navigation::NavigationService>()),
           audio(scope.Resolve<UI::Audio::AudioService>()),
           notifications(scope.Resolve<Domain::Services::NotificationService::INotificationService>()),
           memberships(scope.Resolve<Domain::Membership::IMembershipRepository>()),
@@ -115,6 +116,7 @@ struct SinglePlayerDominoView::Services {
     std::shared_ptr<TableStage> stage;
     std::shared_ptr<TableBanner> banner;
     std::shared_ptr<DominoNavigator> navigator;
+    std::shared_ptr<UI::Navigation::NavigationService> navigation;
     std::shared_ptr<UI::Audio::AudioService> audio;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications;
     std::shared_ptr<Domain::Membership::IMembershipRepository> memberships;
@@ -211,6 +213,9 @@ void SinglePlayerDominoView::StartSavedGame()
 
 Base::Task<> SinglePlayerDominoView::ShowInterstitial()
 {
+    const auto current = services_->navigation->CurrentViewController();
+    if (!current || current->GetView() != this)
+        co_return;
     if (!services_->reachability->IsReachable() || !services_->adsClient->IsInterstitialReady() ||
         !services_->adsClient->IsInterstitialEnabledFromConfig())
         co_return;

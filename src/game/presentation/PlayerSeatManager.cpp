@@ -47,6 +47,12 @@ void PlayerSeatManager::PlaceOnCanvas()
         place(GameSeatEnum::NORTH, middle, canvas.height() * 0.34);
         place(GameSeatEnum::WEST, middle - 320, canvas.height() * 0.5);
         break;
+    case SeatPlacement::MatchEnd:
+        // In a row over the result.
+        place(GameSeatEnum::EAST, middle + 300, 190);
+        place(GameSeatEnum::NORTH, middle, 190);
+        place(GameSeatEnum::WEST, middle - 300, 190);
+        break;
     case SeatPlacement::Duel:
         place(GameSeatEnum::SOUTH, middle, canvas.height() * 0.63);
         place(GameSeatEnum::NORTH, middle, canvas.height() * 0.37);
@@ -177,6 +183,7 @@ void PlayerSeatManager::AnimateSeatsToMatchEndPosition(bool hide)
 {
     for (PlayerSeat* seat : inUse_)
         seat->Avatar().SetIsSeated(!hide && !seat->IsMe());
+    MoveTo(SeatPlacement::MatchEnd);
 }
 
 PlayerSeat* PlayerSeatManager::SeatOf(const QString& playerId) const

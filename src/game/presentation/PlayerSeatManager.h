@@ -10,7 +10,7 @@
 namespace Norvane::Games::Tessellar {
 
 /// Where the players' pictures stand.
-enum class SeatPlacement { Game, Matchmaking, Duel };
+enum class SeatPlacement { Game, Matchmaking, Duel, MatchEnd };
 
 /// Who sits where: the local player always in the south, the next in the east, and so on; of two players the other one
 /// in the north.

@@ -13,8 +13,8 @@ Item {
     visible: avatar.isSeated
 
     Gift {
-        x: root.seat === "east" ? -122 : 22
-        y: 0
+        x: root.seat === "east" ? -128 : 38
+        y: -24
         giftId: root.avatar.currentGift
     }
 
@@ -36,16 +36,18 @@ Item {
         }
 
         BubblePhrase {
-            readonly property real overhang: width > 350 ? 50 : 27
+            readonly property real overhang: 85
 
+            // Side by side in a row under the others' names; mine stands over my picture.
             x: root.seat === "north" ? -width / 2 : root.seat === "east" ? overhang - width : -overhang
-            y: -height / 2 + (root.seat === "north" ? 185 : root.seat === "south" ? -150 : -55)
+            y: root.seat === "south" ? -100 - height : 135
+            maxWidth: 345
             enabled: false
             visible: message !== ""
             message: root.avatar.phrase
             isFancy: root.avatar.isPhraseFancy
             hasArrow: true
-            pointsUp: root.seat === "north"
+            pointsUp: root.seat !== "south"
             arrowX: -x
         }
     }

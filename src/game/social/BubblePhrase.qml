@@ -9,15 +9,27 @@ ButtonExt {
     property string message
     property bool isFancy: false
     property real maxWidth: 640
-    // Where its arrow points from: the bubble's middle. Without one it is a choice.
+    // Towards the one who says it; a phrase to choose has none.
     property bool hasArrow: false
     property bool pointsUp: false
     property real arrowX: width / 2
 
-    implicitWidth: Math.max(120, Math.min(maxWidth, words.implicitWidth + 72))
-    implicitHeight: 100
+    readonly property real naturalWidth: metrics.advanceWidth + 80
+    readonly property bool isLong: naturalWidth > maxWidth
+
+    implicitWidth: Math.max(120, Math.min(maxWidth, naturalWidth))
+    implicitHeight: isLong ? 144 : 100
 
     scale: isPressed ? 0.95 : 1
+
+    TextMetrics {
+        id: metrics
+
+        font.family: words.font.family
+        font.weight: words.font.weight
+        font.pixelSize: words.isArabic ? 35 : 42
+        text: root.message
+    }
 
     component Plate: Rectangle {
         color: root.isFancy ? Theme.wood : Theme.parchment
@@ -62,11 +74,13 @@ ButtonExt {
     PlainText {
         id: words
 
-        x: 30
-        width: parent.width - 60
-        height: parent.height
+        x: 22
+        y: 12
+        width: parent.width - 44
+        height: parent.height - 24
         text: root.message
-        size: 42
+        wraps: root.isLong
+        size: root.isLong ? 36 : 42
         color: root.isFancy ? "#ffe3a0" : Theme.ink
     }
 }

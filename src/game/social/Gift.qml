@@ -26,8 +26,8 @@ Item {
     readonly property var manner: manners[giftId] || { turn: 0, hop: 10, swell: 0, times: 2 }
     property real phase: 0
 
-    width: 100
-    height: 100
+    width: 90
+    height: 90
     visible: giftId !== ""
 
     onGiftIdChanged: if (giftId !== "") landing.restart()

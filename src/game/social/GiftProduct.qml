@@ -51,6 +51,7 @@ ButtonExt {
 
         Picture { width: 42; height: 42; name: "ui/coin" }
         PlainText {
+            width: Math.min(implicitWidth, 112)
             height: 42
             text: root.gift.price
             isTitle: true

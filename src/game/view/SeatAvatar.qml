@@ -119,6 +119,19 @@ Item {
         }
     }
 
+    // He stays for another match.
+    Picture {
+        x: -26
+        y: -26
+        width: 76
+        height: 76
+        name: "icons/confirmation"
+        scale: root.avatar.acceptsRematch ? 1 : 0
+        visible: scale > 0
+
+        Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutBack } }
+    }
+
     Art {
         anchors.centerIn: parent
         width: 220
