@@ -50,6 +50,7 @@ PopupPtr HandleOf(Widget* widget)
     return std::make_shared<Handle<Widget>>(widget);
 }
 
+const QString messageScroll = QStringLiteral("MessageScroll");
 const QString green = QStringLiteral("green");
 const QString yellow = QStringLiteral("yellow");
 const QString red = QStringLiteral("red");
@@ -67,6 +68,7 @@ NotificationService::NotificationService(Base::Scope& scope, std::shared_ptr<Qml
     : scope_(scope), host_(std::move(host)), localization_(std::move(localization)), config_(std::move(config)),
       user_(std::move(user)), urls_(std::move(urls)), time_(std::move(time)), waysOut_(std::move(waysOut))
 {
+    host_->Prepare(messageScroll);
 }
 
 QString NotificationService::Text(const QString& key, const QVariantList& args) const
@@ -76,7 +78,7 @@ QString NotificationService::Text(const QString& key, const QVariantList& args) 
 
 SheetPopup* NotificationService::NewSheet()
 {
-    return host_->Create<SheetPopup>(QStringLiteral("MessageScroll"), scope_, host_->Root().LayerItem(Layer::Popups));
+    return host_->Create<SheetPopup>(messageScroll, scope_, host_->Root().LayerItem(Layer::Popups));
 }
 
 template <class Handle>

@@ -29,5 +29,5 @@ Item {
         AccordionSection { title: inArabic ? "ما هي البئر؟" : "What is a boneyard?" }
     }
 
-    Item { objectName: "tooltip"; x: 960; y: 400 }
+    Item { objectName: "tooltip"; x: 540; y: 1890 }
 }

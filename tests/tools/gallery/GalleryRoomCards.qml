@@ -5,7 +5,7 @@ Item {
     Art { anchors.fill: parent; kind: "room/lobby" }
 
     RoomCarousel {
-        y: 300
+        y: 760
         startIndex: 1
         startInstantly: true
 

@@ -31,7 +31,7 @@ PreferredLoginButton {
 
         readonly property real sunk: !root.isPreferred ? 0 : root.isPressed ? 4 : -6
 
-        x: 40 + root.height * 0.5
+        x: 60 + root.height * 0.5
         y: sunk
         width: root.width - 2 * x
         height: root.height

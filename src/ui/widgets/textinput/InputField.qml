@@ -40,6 +40,7 @@ TextInputWidget {
         anchors.leftMargin: 34
         anchors.rightMargin: 34 + tools.width
         verticalAlignment: Text.AlignVCenter
+        bottomPadding: isArabic ? font.pixelSize * 0.25 : 0
         clip: true
         text: root.text
         maximumLength: root.characterLimit > 0 ? root.characterLimit : 32767
