@@ -4,6 +4,7 @@
 #include "game/match/LevelUpAnimation.h"
 #include "game/match/MatchSummaryView.h"
 #include "game/match/TableStage.h"
+#include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
 
@@ -36,6 +37,7 @@ const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shu
 
 SelfPlay::SelfPlay(QQuickWindow& window, Base::Scope& scope, Base::ManualClock& clock, int speed, QString folder)
     : window_(window),
+      host_(scope.Resolve<UI::QmlHost>()),
       navigation_(scope.Resolve<UI::Navigation::NavigationService>()),
       stage_(scope.Resolve<Games::Match::TableStage>()),
       clock_(clock),
@@ -103,11 +105,12 @@ void SelfPlay::LookAtTable(Gameplay& table)
     const bool canPlay =
         std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });
     const auto& round = table.roundEndController;
+    const int counted = round.property("winnerScore").value<QObject*>()->property("score").toInt();
     PictureWhile(!table.layout.Lead() && table.tilesPool->FreeTiles() == 0 && hand.empty(), QStringLiteral("shuffle"));
     PictureWhile(table.gameUI.announces(), QStringLiteral("first-player"));
     PictureWhile(onBoard >= 7 && canPlay, QStringLiteral("game"));
     PictureWhile(table.boneyard.isOpen(), QStringLiteral("drawing"));
-    PictureWhile(round.isShown() && !round.pointsToWin().isEmpty(), QStringLiteral("round-end"));
+    PictureWhile(round.isShown() && counted > 0, QStringLiteral("round-end"));
     PictureWhile(table.endings.isMatch() && table.endings.canContinue(), QStringLiteral("match-end"));
 }
 
@@ -128,7 +131,7 @@ void SelfPlay::Act(Gameplay& table)
         return;
     nextMove_ = clock_.Now() + betweenMoves;
     // Pictures take time, and a bot may have taken over.
-    if (auto* absence = window_.contentItem()->findChild<UI::Popups::PlayerTimeoutPopup*>())
+    if (auto* absence = host_->Root().findChild<UI::Popups::PlayerTimeoutPopup*>())
         absence->Return();
     Finger(table, std::make_shared<Base::Random>()).Act([this, &table] {
         clock_.Advance(frame);

@@ -12,6 +12,9 @@ class Scope;
 namespace Norvane::Games::Match {
 class TableStage;
 }
+namespace Norvane::UI {
+class QmlHost;
+}
 namespace Norvane::UI::Navigation {
 class NavigationService;
 }
@@ -39,6 +42,7 @@ private:
     void PictureWhile(bool lasts, const QString& moment);
 
     QQuickWindow& window_;
+    std::shared_ptr<UI::QmlHost> host_;
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;
     std::shared_ptr<Games::Match::TableStage> stage_;
     Base::ManualClock& clock_;

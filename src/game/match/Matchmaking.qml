@@ -10,15 +10,7 @@ MatchmakingView {
         readonly property bool isFound: phase === "found"
 
         anchors.fill: parent
-        visible: root.isSearchShown && opacity > 0
-        opacity: isFound ? 0 : 1
-
-        Behavior on opacity {
-            SequentialAnimation {
-                PauseAnimation { duration: 1100 }
-                NumberAnimation { duration: 250 }
-            }
-        }
+        visible: root.isSearchShown
 
         Art {
             x: 90
@@ -26,6 +18,9 @@ MatchmakingView {
             width: parent.width - 180
             height: 330
             kind: "panel"
+            opacity: search.isFound ? 0 : 1
+
+            Behavior on opacity { NumberAnimation { duration: 200 } }
 
             PlainText {
                 x: 40

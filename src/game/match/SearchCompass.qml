@@ -38,10 +38,24 @@ Item {
 
     Column {
         anchors.centerIn: parent
-        visible: root.isFound
-        scale: visible ? 1 : 0.3
+        visible: opacity > 0
+        opacity: 0
+        scale: 0.3
 
-        Behavior on scale { NumberAnimation { duration: 260; easing.type: Easing.OutBack } }
+        // It makes way for the table.
+        SequentialAnimation on opacity {
+            running: root.isFound
+
+            NumberAnimation { to: 1; duration: 60 }
+            PauseAnimation { duration: 900 }
+            NumberAnimation { to: 0; duration: 200 }
+        }
+        NumberAnimation on scale {
+            running: root.isFound
+            to: 1
+            duration: 260
+            easing.type: Easing.OutBack
+        }
 
         GameText {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -2,6 +2,7 @@
 
 #include "game/social/GiftsView.h"
 #include "game/social/PhrasesAndEmojisView.h"
+#include "game/view/SeatPortrait.h"
 #include "game/view/TableView.h"
 #include "game/view/TilePainter.h"
 #include "ui/art/ArtProvider.h"
@@ -14,6 +15,7 @@ void RegisterTypes()
 {
     constexpr const char* module = "Norvane";
     qmlRegisterType<TableView>(module, 1, 0, "TableView");
+    qmlRegisterType<SeatPortrait>(module, 1, 0, "SeatPortrait");
     qmlRegisterType<TileLayer>(module, 1, 0, "TileLayer");
     qmlRegisterType<PhrasesAndEmojisView>(module, 1, 0, "PhrasesAndEmojisView");
     qmlRegisterType<GiftsView>(module, 1, 0, "GiftsView");

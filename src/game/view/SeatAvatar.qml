@@ -39,11 +39,23 @@ Item {
         border.color: root.avatar.isVip ? Theme.brass : Qt.darker(root.teamColor, 1.7)
     }
 
-    Picture {
+    SeatPortrait {
+        id: portrait
+
         anchors.fill: parent
         anchors.margins: 10
         visible: !root.avatar.isAwaited
-        name: "avatars/" + (/^default-avatar[\w-]*(\.png)?$/.test(root.avatar.picture) ? root.avatar.picture.replace(".png", "") : "default-avatar")
+        picture: root.avatar.picture
+
+        Picture {
+            anchors.fill: parent
+            name: "avatars/" + portrait.ownPicture
+        }
+
+        RawImage {
+            anchors.fill: parent
+            texture: portrait.image
+        }
     }
 
     // Somebody will sit here.

@@ -71,7 +71,7 @@ Item {
         width: root.width - 40
         height: 640
         x: root.pile.isOpen ? 20 : root.width + 40
-        y: root.height - 1100
+        y: root.height - 1210
         kind: "panel"
 
         Behavior on x { NumberAnimation { duration: 400; easing.type: Easing.OutCubic } }

@@ -14,6 +14,7 @@
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/navigation/NavigationService.h"
+#include "ui/popups/SheetPopup.h"
 
 #include <gtest/gtest.h>
 
@@ -110,6 +111,14 @@ struct Game {
     QQuickWindow window;
 };
 
+int TilesOnBoard(Game& game)
+{
+    int tiles = 0;
+    for (const auto& [direction, branch] : game.Table().layout.CurrentState().branches)
+        tiles += static_cast<int>(branch.size());
+    return tiles;
+}
+
 }  // namespace
 
 TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
@@ -149,25 +158,43 @@ TEST(OnlinePlay, FindsItsWayBackToTheTable)
 {
     Evening evening;
     const Errand errand{QStringLiteral("draw"), 4, 50, true};
-    const auto tilesOnBoard = [](Game& game) {
-        int tiles = 0;
-        for (const auto& [direction, branch] : game.Table().layout.CurrentState().branches)
-            tiles += static_cast<int>(branch.size());
-        return tiles;
-    };
     {
         Game game(evening, errand);
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
-        ASSERT_TRUE(game.PlayUntil([&] { return tilesOnBoard(game) > 6; }, 10min));
-        const int before = tilesOnBoard(game);
+        ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 6; }, 10min));
+        const int before = TilesOnBoard(game);
         evening.backend.sockets.Cut({});
-        ASSERT_TRUE(game.PlayUntil([&] { return tilesOnBoard(game) > before; }, 2min));
+        ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > before; }, 2min));
     }
     // Started again, the game leads straight back.
     Game game(evening, errand);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
-    ASSERT_TRUE(game.PlayUntil([&] { return tilesOnBoard(game) > 0; }, 1min));
+    ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 0; }, 1min));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+}
+
+TEST(Training, GoesOnWhereItWasLeft)
+{
+    Evening evening;
+    const Errand errand{QStringLiteral("all_fives"), 2, 50, false};
+    QString lead;
+    {
+        Game game(evening, errand);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+        ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 4; }, 10min));
+        lead = game.Table().layout.CurrentState().lead;
+    }
+    Game game(evening, errand);
+    const auto question = [&game] {
+        return game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Popups::SheetPopup*>();
+    };
+    ASSERT_TRUE(game.PlayUntil([&] { return question() != nullptr; }, 1min));
+    question()->ClickButton(1);
+    ASSERT_TRUE(game.PlayUntil([&] { return TilesOnBoard(game) > 4; }, 10s));
+    EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
+    game.scope.Resolve<Games::Match::TableStage>()->View().Continue();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
 }
 
 }  // namespace Norvane::App
