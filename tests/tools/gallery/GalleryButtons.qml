@@ -39,5 +39,7 @@ Item {
             ChoiceButton { label: "ROOKIES"; isSelected: true }
             ChoiceButton { label: "ADVANCED" }
         }
+
+        ProfileWidget {}
     }
 }

@@ -202,6 +202,34 @@ TEST_F(NavigationTest, ModalsLeaveOneAfterTheOtherUntilANewOneComes)
     EXPECT_EQ(pass(0ms), screens + 1);
 }
 
+TEST_F(NavigationTest, ModalsOpenAndCloseInAnyOrder)
+{
+    const int screens = living;
+    const QStringList names = {QStringLiteral("Profile"), QStringLiteral("Inbox")};
+    constexpr int steps = 5;
+    for (int order = 0; order < 3125; ++order) {  // each step is one of five
+        int open = 0;
+        for (int step = 0, rest = order; step < steps; ++step, rest /= 5) {
+            if (rest % 5 == 4) {
+                clock->Advance(150ms);
+                continue;
+            }
+            const QString& name = names[rest % 5 % 2];
+            if (rest % 5 < 2)
+                navigation->NavigateTo(QStringLiteral("*#") + name).Forget();
+            else if (navigation->IsModalActive(name))
+                navigation->CloseModal(name);
+        }
+        Settle();
+        for (const QString& name : names)
+            open += navigation->IsModalActive(name) ? 1 : 0;
+        ASSERT_EQ(living, screens + open) << order;
+        navigation->CloseAllModals();
+        Settle();
+        ASSERT_EQ(living, screens) << order;
+    }
+}
+
 TEST_F(NavigationTest, BackAsksTheScreenFirst)
 {
     Go("MainScene:Main/Game");
