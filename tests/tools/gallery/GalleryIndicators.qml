@@ -7,7 +7,7 @@ Item {
     Row {
         x: 80
         y: 90
-        spacing: 70
+        spacing: 50
 
         XpStar {}
         XpStar { Component.onCompleted: Show() }

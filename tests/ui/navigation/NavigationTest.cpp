@@ -129,7 +129,10 @@ struct NavigationTest : testing::Test {
 TEST_F(NavigationTest, OnlyTheLastControllerGetsThePayload)
 {
     EXPECT_EQ(living, 3);
+    const Base::LogCapture log;
     Go("MainScene:Main/Game/Table", QStringLiteral("bet"));
+    EXPECT_TRUE(log.Contains(QStringLiteral("Main/Game/Table")));
+    EXPECT_FALSE(log.Contains(QStringLiteral("bet"))) << "a payload may hold a link's secrets";
     EXPECT_EQ(Current(), u"MainScene:Main/Game/Table");
     EXPECT_EQ(TextOf(navigation->CurrentViewController()), u"bet");
     EXPECT_EQ(living, 3);

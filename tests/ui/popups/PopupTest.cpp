@@ -96,6 +96,17 @@ TEST(Popups, AConfirmationIsAnsweredOnce)
     EXPECT_EQ(byButtons.join(u' '), u"no no yes yes");
 }
 
+TEST(Popups, TheNewestQuestionIsTheCurrentOne)
+{
+    Notices notices;
+    const ConfirmationPtr first = notices.service.ShowConfirmation({ConfirmationType::QuitGame, {}, {}});
+    const ConfirmationPtr second = notices.service.ShowConfirmation({ConfirmationType::Logout, {}, {}});
+    notices.Wait(1000);
+    first->Hide();
+    notices.Wait(1000);
+    EXPECT_EQ(notices.service.CurrentConfirmationPopup(), second);
+}
+
 TEST(Popups, ToastsComeOneAfterTheOther)
 {
     Notices notices;

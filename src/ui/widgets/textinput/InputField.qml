@@ -161,21 +161,22 @@ TextInputWidget {
     Item {
         id: bubble
 
-        x: 30
+        // Under the beginning of its language's lines.
+        x: words.isArabic ? parent.width - width - 30 : 30
         y: parent.height + 6
         width: Math.min(parent.width - 60, words.implicitWidth + 60)
         height: words.height + 40
         opacity: root.isMessageShown ? 1 : 0
         visible: opacity > 0
         scale: 0.7 + 0.3 * opacity
-        transformOrigin: Item.TopLeft
+        transformOrigin: words.isArabic ? Item.TopRight : Item.TopLeft
 
         Behavior on opacity {
             NumberAnimation { duration: Theme.quick * 1000; easing.type: Easing.OutQuad }
         }
 
         Rectangle {
-            x: 40
+            x: words.isArabic ? parent.width - 66 : 40
             y: 4
             width: 26
             height: 26
