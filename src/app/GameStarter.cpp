@@ -9,6 +9,13 @@ namespace Norvane::App {
 
 using Domain::PersistentData::GameTileType;
 
+Base::Task<> GameStarter::StartErrand()
+{
+    if (errand_->mode.isEmpty())
+        return navigation_->NavigateTo(QStringLiteral("MainScene:Main/Metagame/Home"));
+    return errand_->isOnline ? StartOnline() : StartTraining();
+}
+
 Base::Task<> GameStarter::StartTraining()
 {
     Games::Match::SinglePlayerDominoViewPayload payload{errand_->players, errand_->mode, errand_->points};

@@ -34,7 +34,7 @@ public:
 
     Base::Task<> StartTraining();
     Base::Task<> StartOnline();
-    Base::Task<> StartErrand() { return errand_->isOnline ? StartOnline() : StartTraining(); }
+    Base::Task<> StartErrand();
 
 private:
     std::shared_ptr<Errand> errand_;

@@ -1,8 +1,10 @@
 #include "app/GuestStart.h"
 
+#include "app/GameStarter.h"
 #include "application/users/CurrentUserDataRepository.h"
 #include "base/exceptions/Exception.h"
 #include "base/injection/Scope.h"
+#include "base/log/Log.h"
 #include "domain/authentication/IDeviceAuthenticationRepository.h"
 #include "domain/authentication/exceptions/AuthenticationExceptions.h"
 #include "domain/authentication/sessions/ISessionService.h"
@@ -10,13 +12,46 @@
 #include "domain/deviceinfoservice/IDeviceInfoService.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/socketservice/ISocketService.h"
+#include "ui/popups/NotificationService.h"
 
 namespace Norvane::App {
 
 using Domain::Authentication::IDeviceAuthenticationRepository;
 using Domain::Localization::ILocalizationService;
 
-Base::Task<bool> GuestStart::Run()
+GuestStart::GuestStart(Base::Scope& scope, QString language) : scope_(scope), language_(std::move(language))
+{
+    scope_.Resolve<UI::Popups::WaysOut>()->RestartScene = [this, life = GetLife()] {
+        if (!life.expired())
+            Restart();
+    };
+}
+
+void GuestStart::Restart()
+{
+    scope_.Resolve<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>()->Dispose();
+    scope_.Resolve<Domain::SocketService::ISocketService>()->Dispose();
+    Open().Forget();
+}
+
+Base::Task<> GuestStart::Open()
+{
+    try {
+        const bool isPlaying = co_await Connect();
+        const auto starter = scope_.Resolve<GameStarter>();
+        if (!isPlaying)
+            co_await starter->StartErrand();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Error(QStringLiteral("the game could not begin: ") + error.Message());
+        scope_.Resolve<Domain::Services::NotificationService::INotificationService>()->ShowNoInternet();
+    }
+}
+
+Base::Task<bool> GuestStart::Connect()
 {
     const auto config = scope_.Resolve<Domain::Config::IConfigRepository>();
     co_await config->GetConfig({});

@@ -8,16 +8,20 @@ class Scope;
 
 namespace Norvane::App {
 
-/// Brings the player in as this device's guest: configuration, texts, account, live data. Ends in front of the screens.
+/// Brings the player in as this device's guest, from the empty window to a match.
 class GuestStart : public Base::Owner {
 public:
-    GuestStart(Base::Scope& scope, QString language) : scope_(scope), language_(std::move(language)) {}
+    GuestStart(Base::Scope& scope, QString language);
     ~GuestStart() { EndLife(); }
 
-    /// True when the player was in the middle of an online match and is back in it.
-    Base::Task<bool> Run();
+    /// Whatever goes wrong is told on the screen.
+    Base::Task<> Open();
 
 private:
+    void Restart();
+    /// Configuration, texts, account and live data. True when the player was in the middle of an online match and is
+    /// back in it.
+    Base::Task<bool> Connect();
     Base::Task<> SignIn();
     Base::Task<> LogIn();
 

@@ -2,16 +2,15 @@
 #include "app/GameStarter.h"
 #include "app/GuestStart.h"
 #include "app/SelfPlay.h"
-#include "base/exceptions/Exception.h"
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
-#include "domain/services/notification/INotificationService.h"
 #include "game/match/RegisterTypes.h"
 #include "infrastructure/device/KeepScreenOn.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
+#include "ui/navigation/BackButtonService.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -30,20 +29,6 @@ Composition::Device ThisDevice(std::shared_ptr<Base::Clock> clock)
     return {std::move(clock), QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
             QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
             QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key")};
-}
-
-/// From the empty window to a match. Whatever goes wrong is told on the screen.
-Base::Task<> Begin(std::shared_ptr<App::GuestStart> start, std::shared_ptr<App::GameStarter> starter,
-                   std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications)
-{
-    try {
-        if (!co_await start->Run())
-            co_await starter->StartErrand();
-    } catch (const Base::TaskAbandonedException&) {
-    } catch (const Base::Exception& error) {
-        Base::Log::Error(QStringLiteral("the game could not begin: ") + error.Message());
-        notifications->ShowNoInternet();
-    }
 }
 
 }  // namespace
@@ -99,10 +84,12 @@ int main(int argc, char** argv)
     window.setTitle(QStringLiteral("Dominoes"));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
+    scope.Resolve<UI::Navigation::BackButtonService>();
+    const auto quitting = scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe(
+        [] { QCoreApplication::quit(); });
 
-    Begin(std::make_shared<App::GuestStart>(scope, options.value(language)), scope.Resolve<App::GameStarter>(),
-          scope.Resolve<Domain::Services::NotificationService::INotificationService>())
-        .Forget();
+    App::GuestStart start(scope, options.value(language));
+    start.Open().Forget();
     if (!playsAlone) {
         Infrastructure::Device::KeepScreenOn();
         return QGuiApplication::exec();

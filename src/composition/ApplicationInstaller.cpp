@@ -29,8 +29,10 @@
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
+#include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerGamePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
+#include "domain/services/notification/ITopBarNotificationService.h"
 #include "domain/utils/VipUtil.h"
 #include "game/match/GameSetupNavigator.h"
 #include "game/match/TableStage.h"
@@ -41,6 +43,7 @@
 #include "infrastructure/device/UrlService.h"
 #include "infrastructure/secrets/KeyFileSecretStore.h"
 #include "ui/audio/AudioService.h"
+#include "ui/navigation/BackButtonService.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/navigation/SequenceQueue.h"
 #include "ui/popups/NotificationService.h"
@@ -54,6 +57,11 @@ namespace Norvane::Composition {
 namespace {
 
 using namespace Domain::PersistentData;
+
+/// No banner comes down yet, so none is being accepted.
+struct NoTopBarNotifications : Domain::Services::NotificationService::ITopBarNotificationService {
+    bool DuelAcceptInProgress() const override { return false; }
+};
 
 void InstallDevice(Base::Scope& scope, const Device& device)
 {
@@ -79,6 +87,7 @@ void InstallStores(Base::Scope& scope)
 {
     scope.Bind<DeveloperSettingsPersistentRepository>();
     scope.Bind<LanguagePersistentRepository>();
+    scope.Bind<MainSettingsPersistentRepository>();
     scope.Bind<SessionPersistentRepository>();
     scope.Bind<HomePersistentRepository>();
     scope.Bind<SinglePlayerGamePersistentRepository>();
@@ -125,11 +134,31 @@ void InstallPlayer(Base::Scope& scope)
     scope.Bind<Domain::Utils::VipUtil>();
 }
 
+/// As loud as the player has left them, from the first sound on.
+void InstallSenses(Base::Scope& scope)
+{
+    scope.Bind<UI::Audio::AudioService>([](Base::Scope& services) {
+        const auto audio = std::make_shared<UI::Audio::AudioService>(services.Resolve<Domain::Audio::ISoundDevice>(),
+                                                                     services.Resolve<Base::Tweens>());
+        const auto& chosen = services.Resolve<MainSettingsPersistentRepository>()->Data();
+        if (!chosen.EffectsSound.Value())
+            audio->MuteEffects(true);
+        if (!chosen.AmbientSound.Value())
+            audio->MuteAmbient(true);
+        return audio;
+    });
+    scope.Bind<UI::Vibration::VibrationService>([](Base::Scope& services) {
+        const auto vibration =
+            std::make_shared<UI::Vibration::VibrationService>(services.Resolve<Domain::Haptics::IHapticsPlayer>());
+        if (!services.Resolve<MainSettingsPersistentRepository>()->Data().Vibrations.Value())
+            vibration->MuteHaptics();
+        return vibration;
+    });
+}
+
 void InstallScreens(Base::Scope& scope)
 {
     scope.Bind<UI::QmlHost>();
-    scope.Bind<UI::Audio::AudioService>();
-    scope.Bind<UI::Vibration::VibrationService>();
     scope.Bind<UI::Widgets::GlobalLoaderService>();
     scope.Bind<UI::Widgets::RewardAnimationService>();
     scope.Bind<UI::Widgets::TooltipService>();
@@ -149,6 +178,8 @@ void InstallScreens(Base::Scope& scope)
         return std::make_shared<UI::Popups::WaysOut>(UI::Popups::WaysOut{[goHome] { goHome().Forget(); }, goHome});
     });
     scope.BindTo<Domain::Services::NotificationService::INotificationService, UI::Popups::NotificationService>();
+    scope.BindTo<Domain::Services::NotificationService::ITopBarNotificationService, NoTopBarNotifications>();
+    scope.Bind<UI::Navigation::BackButtonService>();
 }
 
 void InstallOnlinePlay(Base::Scope& scope)
@@ -170,6 +201,7 @@ void InstallApplication(Base::Scope& scope, const Device& device)
     InstallStores(scope);
     InstallBackend(scope);
     InstallPlayer(scope);
+    InstallSenses(scope);
     InstallScreens(scope);
     InstallOnlinePlay(scope);
 }

@@ -13,11 +13,13 @@ Row {
     GameText {
         id: name
 
+        height: 54
         key: parent.label
         color: Theme.parchment
     }
 
     PlainText {
+        height: 54
         text: parent.time
         isTitle: true
     }

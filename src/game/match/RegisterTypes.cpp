@@ -1,6 +1,8 @@
 #include "game/match/RegisterTypes.h"
 
 #include "game/match/DominoView.h"
+#include "game/match/DuelMatchmakingAnimation.h"
+#include "game/match/DuelMatchmakingView.h"
 #include "game/match/GameView.h"
 #include "game/match/LevelUpAnimation.h"
 #include "game/match/MatchSummaryView.h"
@@ -18,6 +20,8 @@ void RegisterTypes()
 {
     Tessellar::RegisterTypes();
     qmlRegisterType<DominoView>("Norvane", 1, 0, "DominoView");
+    qmlRegisterType<DuelMatchmakingAnimation>("Norvane", 1, 0, "DuelMatchmakingAnimation");
+    qmlRegisterType<DuelMatchmakingView>("Norvane", 1, 0, "DuelMatchmakingView");
     qmlRegisterType<GameView>("Norvane", 1, 0, "GameView");
     qmlRegisterType<LevelUpAnimation>("Norvane", 1, 0, "LevelUpAnimation");
     qmlRegisterType<MatchSummaryView>("Norvane", 1, 0, "MatchSummaryView");

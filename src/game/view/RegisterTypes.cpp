@@ -19,7 +19,6 @@ void RegisterTypes()
     qmlRegisterType<TileLayer>(module, 1, 0, "TileLayer");
     qmlRegisterType<PhrasesAndEmojisView>(module, 1, 0, "PhrasesAndEmojisView");
     qmlRegisterType<GiftsView>(module, 1, 0, "GiftsView");
-    qmlRegisterType<UI::Popups::BaseScrollPopup>(module, 1, 0, "BaseScrollPopup");
     UI::Art::ArtProvider::Register(QStringLiteral("tile"), [](QPainter& painter, const QRectF& area, const QStringList& id, double) {
         painter.drawImage(area, TilePainter::Face(id.value(0), area.height(), true));
     });

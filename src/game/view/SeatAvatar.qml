@@ -7,6 +7,7 @@ Item {
 
     property var avatar
     readonly property color teamColor: avatar.isMyTeam ? Theme.us : Theme.them
+    readonly property bool isUnknown: avatar.isAwaited && avatar.playerId === ""
 
     width: 150
     height: 150
@@ -44,7 +45,7 @@ Item {
 
         anchors.fill: parent
         anchors.margins: 10
-        visible: !root.avatar.isAwaited
+        visible: !root.isUnknown
         picture: root.avatar.picture
 
         Picture {
@@ -64,10 +65,10 @@ Item {
         text: "?"
         isTitle: true
         size: Theme.hugeText
-        visible: root.avatar.isAwaited
+        visible: root.isUnknown
 
         SequentialAnimation on opacity {
-            running: root.visible && root.avatar.isAwaited
+            running: root.visible && root.isUnknown
             loops: Animation.Infinite
 
             NumberAnimation { to: 0.35; duration: 600; easing.type: Easing.InOutSine }

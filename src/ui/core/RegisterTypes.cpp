@@ -9,6 +9,7 @@
 #include "ui/popups/StampCardPopup.h"
 #include "ui/popups/Toast.h"
 #include "ui/popups/XpBoosterActivatedPopup.h"
+#include "ui/settings/SettingsScrollPopupView.h"
 #include "ui/widgets/RegisterWidgets.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/text/LocalizedTMP.h"
@@ -33,12 +34,15 @@ void RegisterTypes()
     qmlRegisterType<Widgets::ButtonExt>(module, 1, 0, "ButtonExt");
     qmlRegisterType<Widgets::LocalizedTMP>(module, 1, 0, "LocalizedTMP");
 
+    qmlRegisterType<Popups::BaseScrollPopup>(module, 1, 0, "BaseScrollPopup");
     qmlRegisterType<Popups::PlayerTimeoutPopup>(module, 1, 0, "PlayerTimeoutPopup");
     qmlRegisterType<Popups::RateUsPopupView>(module, 1, 0, "RateUsPopupView");
     qmlRegisterType<Popups::SheetPopup>(module, 1, 0, "SheetPopup");
     qmlRegisterType<Popups::StampCardPopup>(module, 1, 0, "StampCardPopup");
     qmlRegisterType<Popups::Toast>(module, 1, 0, "Toast");
     qmlRegisterType<Popups::XpBoosterActivatedPopup>(module, 1, 0, "XpBoosterActivatedPopup");
+
+    qmlRegisterType<Settings::SettingsScrollPopupView>(module, 1, 0, "SettingsScrollPopupView");
 
     Widgets::RegisterWidgets(module);
 }

@@ -1,6 +1,10 @@
 #include "tools/gallery/PopupPages.h"
 
+#include "domain/haptics/IHapticsPlayer.h"
+#include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "ui/popups/RateUsPopupView.h"
+#include "ui/settings/SettingsScrollPopupView.h"
+#include "ui/vibration/VibrationService.h"
 
 namespace Norvane::UI {
 
@@ -9,13 +13,32 @@ using Popups::NotificationService;
 
 namespace {
 
-Popups::RateUsPopupView& RateUs(Base::Scope& scope)
+template <class View>
+View& Open(const QString& layout, Base::Scope& scope)
 {
     QmlHost& host = *scope.Resolve<QmlHost>();
     QQuickItem* layer = host.Root().LayerItem(Layer::Popups);
-    auto* view = host.Create<Popups::RateUsPopupView>(QStringLiteral("RateUsPopup"), scope, layer);
+    auto* view = host.Create<View>(layout, scope, layer);
     view->setSize(layer->size());
     return *view;
+}
+
+Popups::RateUsPopupView& RateUs(Base::Scope& scope)
+{
+    return Open<Popups::RateUsPopupView>(QStringLiteral("RateUsPopup"), scope);
+}
+
+struct StillDevice : Domain::Haptics::IHapticsPlayer {
+    void Play(Domain::Haptics::HapticPreset) override {}
+    void SetEnabled(bool) override {}
+};
+
+void ShowInGameSettings(Base::Scope& scope)
+{
+    scope.BindTo<Domain::Haptics::IHapticsPlayer, StillDevice>();
+    scope.Bind<Vibration::VibrationService>();
+    scope.Bind<Domain::PersistentData::MainSettingsPersistentRepository>();
+    Open<Settings::SettingsScrollPopupView>(QStringLiteral("SettingsScrollPopup"), scope);
 }
 
 void AddConfirmations(std::vector<PopupPage>& pages)
@@ -115,6 +138,7 @@ void AddFeatures(std::vector<PopupPage>& pages)
     pages.push_back({QStringLiteral("XpBooster"), [](auto& popups, auto&) {
                          popups.ShowXpBoosterActivatedPopup(QStringLiteral("shop/items/xp-booster-2"));
                      }});
+    pages.push_back({QStringLiteral("InGameSettings"), [](auto&, Base::Scope& scope) { ShowInGameSettings(scope); }});
     pages.push_back({QStringLiteral("RateUs"), [](auto&, Base::Scope& scope) { RateUs(scope); }});
     pages.push_back({QStringLiteral("RateUsFeedback"), [](auto&, Base::Scope& scope) { RateUs(scope).No(); }});
 }

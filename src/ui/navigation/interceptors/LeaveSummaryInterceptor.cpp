@@ -1,0 +1,12 @@
+#include "ui/navigation/interceptors/LeaveSummaryInterceptor.h"
+
+#include "ui/navigation/interceptors/WayHome.h"
+
+namespace Norvane::UI::Navigation {
+
+InterceptorResult LeaveSummaryInterceptor::Destination() const
+{
+    return WayHome(Lobby::PreviousNavigation::GAME_FINISHED, DuelAcceptInProgress(), MatchName(Home()));
+}
+
+}  // namespace Norvane::UI::Navigation

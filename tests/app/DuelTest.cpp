@@ -1,0 +1,168 @@
+// Two players, each with the whole game, and what becomes of an invitation.
+
+#include "app/Evening.h"
+#include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
+#include "domain/matchmaking/InviteReceivedArgs.h"
+#include "domain/socketservice/ISocketService.h"
+#include "domain/socketservice/SocketRecords.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "game/match/MatchSummaryView.h"
+#include "game/match/DuelMatchmakingAnimation.h"
+#include "game/match/DuelMatchmakingPayload.h"
+#include "game/match/DuelMatchmakingView.h"
+#include "ui/popups/Toast.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using Domain::GameSetup::GamesPlayClient::IGamesPlayClientService;
+using Domain::Matchmaking::InviteReceivedArgs;
+using Games::Match::DuelMatchmakingPayload;
+using Games::Match::DuelMatchmakingView;
+
+namespace {
+
+struct Duel : testing::Test {
+    void SetUp() override
+    {
+        ASSERT_TRUE(host.ComesTo(QStringLiteral("Home"), 1min));
+        ASSERT_TRUE(guest.ComesTo(QStringLiteral("Home"), 1min));
+        const auto root = guest.scope.Resolve<Domain::SocketService::ISocketService>()->CreateNamespace(
+            QStringLiteral("/"), 30000, true);
+        listening = Domain::SocketService::On<InviteReceivedArgs>(
+            *root, QStringLiteral("rinvrec"), [this](const InviteReceivedArgs& args) { invitation = args; });
+    }
+
+    static QString IdOf(Game& game) { return game.scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->UserId(); }
+
+    static void Open(Game& game, bool isHost, const QString& other)
+    {
+        DuelMatchmakingPayload payload;
+        payload.playerData.id = other;
+        payload.playerData.name = other;
+        payload.iAmHost = isHost;
+        payload.betAmount = 100;
+        game.scope.Resolve<UI::Navigation::NavigationService>()
+            ->NavigateTo(QStringLiteral("MainScene:Main/Game"), payload)
+            .Forget();
+    }
+
+    /// As the invitation's banner does it.
+    Base::Task<> Accept()
+    {
+        Domain::GameSetup::GamesPlayClient::PlayClientActionRoomModel room;
+        room.id = invitation->roomId;
+        room.type = invitation->roomType;
+        room.game = invitation->gameName;
+        Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
+        seat.tableId = invitation->tableId;
+        seat.seatId = invitation->seatId;
+        co_await guest.scope.Resolve<IGamesPlayClientService>()->AcceptInvite(room, seat, {});
+        Open(guest, false, IdOf(host));
+    }
+
+    /// What the host is being told.
+    QString Toasts()
+    {
+        QStringList messages;
+        for (const auto* toast : host.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>()) {
+            if (toast->parentItem())
+                messages << toast->message();
+        }
+        return messages.join(QLatin1Char('|'));
+    }
+
+    Evening evening;
+    Game host{evening, {}};
+    Game guest{evening, {}, QStringLiteral("second")};
+    std::optional<InviteReceivedArgs> invitation;
+    Domain::SocketService::EventListener listening;
+};
+
+}  // namespace
+
+TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
+{
+    Open(host, true, IdOf(guest));
+    ASSERT_TRUE(host.PlayUntil([this] { return invitation.has_value(); }, 1min));
+    ASSERT_EQ(host.Screen(), u"DuelMatchmaking");
+    const auto* waiting = host.ViewOf<DuelMatchmakingView>().findChild<Games::Match::DuelMatchmakingAnimation*>();
+    ASSERT_TRUE(host.PlayUntil([&] { return waiting->timeSpent() == u"00:03"; }, 5s));
+    EXPECT_TRUE(waiting->canCancel());
+    EXPECT_EQ(host.Table().seats.PlayerSeats().size(), 2u);
+
+    // Whoever comes back still waits in the same room: after another screen, and after a lost connection.
+    host.scope.Resolve<UI::Navigation::NavigationService>()
+        ->NavigateTo(QStringLiteral("MainScene:Main/Metagame/Home"))
+        .Forget();
+    ASSERT_TRUE(host.ComesTo(QStringLiteral("Home"), 5s));
+    const auto first = std::exchange(invitation, {});
+    Open(host, true, IdOf(guest));
+    ASSERT_TRUE(host.ComesTo(QStringLiteral("DuelMatchmaking"), 5s));
+    host.PlayUntil([] { return false; }, 5s);
+    EXPECT_FALSE(invitation);
+    invitation = first;
+    evening.backend.sockets.Cut({});
+    host.PlayUntil([] { return false; }, 10s);
+    ASSERT_EQ(host.Screen(), u"DuelMatchmaking");
+    Accept().Forget();
+    ASSERT_TRUE(host.ComesTo(QStringLiteral("Domino"), 1min));
+    EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));
+    host.PlayUntil([] { return false; }, 10s);
+    EXPECT_EQ(guest.Screen(), u"Domino");
+
+    // Both play to the end, and want another one.
+    const auto bothComeTo = [this](const QString& screen) {
+        Base::Milliseconds nextMove{0};
+        return host.PlayUntil([&] {
+            if (guest.Screen() == u"Domino" && evening.clock->Now() >= nextMove) {
+                Games::Tessellar::Finger(guest.Table(), guest.random).Act();
+                nextMove = evening.clock->Now() + 1s;
+            }
+            return host.Screen() == screen && guest.Screen() == screen;
+        });
+    };
+    ASSERT_TRUE(bothComeTo(QStringLiteral("MatchSummary")));
+    for (Game* game : {&host, &guest}) {
+        auto& summary = game->ViewOf<Games::Match::MatchSummaryView>();
+        ASSERT_TRUE(host.PlayUntil([&] { return summary.hasRematch(); }, 10s));
+        summary.OnRematchButtonClick();
+    }
+    EXPECT_TRUE(bothComeTo(QStringLiteral("Domino")));
+    EXPECT_TRUE(host.PlayUntil([this] { return guest.TilesOnBoard() > 0; }, 1min));
+}
+
+TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
+{
+    struct Case {
+        const char* what;
+        QString opponent;
+        std::function<void()> end;
+        std::string toast;
+    };
+    const std::vector<Case> cases = {
+        {"declined", IdOf(guest),
+         [this] { guest.scope.Resolve<IGamesPlayClientService>()->DeclineInvite(invitation->roomId).Forget(); },
+         "Your duel was declined"},
+        {"cancelled", IdOf(guest), [this] { host.ViewOf<DuelMatchmakingView>().Cancel(); }, {}},
+        {"left by the back key", IdOf(guest), [this] { host.PressEscape(); }, {}},
+        {"nobody came", IdOf(guest), [] {}, "The duel was cancelled"},
+        {"nobody to invite", QStringLiteral("nobody"), {}, "Something went wrong. Please try again."},
+    };
+    for (const Case& duel : cases) {
+        SCOPED_TRACE(duel.what);
+        invitation.reset();
+        Open(host, true, duel.opponent);
+        if (duel.end) {
+            ASSERT_TRUE(host.PlayUntil([this] { return invitation.has_value(); }, 1min));
+            duel.end();
+        }
+        ASSERT_TRUE(host.PlayUntil([this] { return host.Screen() == u"Home"; }, 3min));
+        EXPECT_TRUE(host.PlayUntil([this] { return evening.backend.rooms.Count() == 0; }, 1s));
+        EXPECT_EQ(Toasts().toStdString(), duel.toast);
+        host.PlayUntil([] { return false; }, 5s);
+    }
+}
+
+}  // namespace Norvane::App
