@@ -313,7 +313,10 @@ Base::Task<> NavigationService::GoBack(bool instant)
     }
     if (!result.success)
         co_return;
-    if (result.navigateToLastSavedState && (!savedState_.empty() || !result.path))
+    const bool isReplay = result.navigateToLastSavedState && (!savedState_.empty() || !result.path);
+    if (isModal && result.path && !isReplay)
+        CloseAllModals(instant);  // they would cover where it leads
+    if (isReplay)
         co_await NavigateToLastSavedState(false);
     else if (result.path)
         co_await NavigateTo(result.path->OriginalPath(), result.payload);

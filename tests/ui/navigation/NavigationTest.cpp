@@ -101,9 +101,11 @@ struct NavigationTest : testing::Test {
         lobby.showHideOnChildNavigation = true;
         Route missing = Screen("Main/Missing");
         missing.view = QStringLiteral("NotThereYet");
+        Route bonus = Modal("Bonus");
+        bonus.interceptor = game.interceptor;
         return {{QStringLiteral("MainScene"),
                  {main, lobby, Screen("Main/Lobby/Home"), Screen("Main/Lobby/Events"), game, Screen("Main/Game/Table"),
-                  missing, Modal("Store", true), Modal("Profile"), Modal("Inbox")},
+                  missing, Modal("Store", true), Modal("Profile"), Modal("Inbox"), bonus},
                  {}},
                 {QStringLiteral("LoginScene"), {Screen("Login", "MainScene:Main/Lobby/Home"), Screen("Login/Email")}, {}}};
     }
@@ -253,6 +255,20 @@ TEST_F(NavigationTest, BackAsksTheScreenFirst)
     navigation->GoBack().Forget();
     EXPECT_FALSE(interceptor->answer.IsCompleted());  // asked again, not only cancelled
     interceptor->Cancel();
+}
+
+TEST_F(NavigationTest, AModalMayLeadHome)
+{
+    Go("*#Profile");
+    Go("*#Bonus");
+    const Base::Task<> back = navigation->GoBack();
+    InterceptorResult home = SlowInterceptor::Accepted();
+    home.path = Path(QStringLiteral("MainScene:Main/Lobby/Home"));
+    interceptor->answer.TrySetResult(home);
+    Settle();
+    EXPECT_TRUE(back.IsCompleted());
+    EXPECT_FALSE(navigation->CurrentModalController());
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
 }
 
 TEST_F(NavigationTest, TheSavedStateComesBackWithItsPayloadsAndModals)

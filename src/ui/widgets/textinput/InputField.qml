@@ -46,6 +46,7 @@ TextInputWidget {
         maximumLength: root.characterLimit > 0 ? root.characterLimit : 32767
         echoMode: root.isPassword ? TextInput.Password : TextInput.Normal
         selectByMouse: true
+        activeFocusOnTab: true
         selectionColor: Theme.brass
         selectedTextColor: Theme.ink
         color: Theme.ink
