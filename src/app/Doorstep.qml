@@ -4,14 +4,18 @@ import Norvane
 DoorstepView {
     id: root
 
-    Art {
-        anchors.fill: parent
-        kind: "room/lobby"
+    clip: true
+
+    Picture {
+        anchors.centerIn: parent
+        width: 1080
+        height: 2340
+        name: "scenes/lobby"
     }
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.height * 0.6
+        y: root.height * 0.63
         spacing: Theme.margin
 
         WoodButton {

@@ -10,8 +10,6 @@ namespace Norvane::Games::Match {
 struct DominoRepository {
     std::optional<bool> isWinner;
     QString trackingId;
-
-    void ResetMatchSummaryData() { *this = {}; }
 };
 
 }  // namespace Norvane::Games::Match
