@@ -2,6 +2,7 @@
 #include "support/PopupServices.h"
 #include "ui/core/RegisterTypes.h"
 
+#include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QQuickWindow>
 
@@ -10,8 +11,8 @@
 namespace Norvane::UI {
 namespace {
 
-/// Asking a question, up to the first frame that shows it. Wanted: under 16 ms.
-/// The very first one also reads its layout and paints its buttons.
+/// Asking a question, up to the first frame that shows it. Wanted: under 16 ms, the very first one too, for which
+/// fonts are loaded.
 void OpenConfirmation(benchmark::State& state)
 {
     using namespace Domain::Services::NotificationService;
@@ -32,10 +33,14 @@ void OpenConfirmation(benchmark::State& state)
     const auto popups = scope.Resolve<INotificationService>();
     window.grabWindow();
     for (auto _ : state) {
+        QElapsedTimer time;
+        time.start();
         popups->ShowConfirmation({ConfirmationType::QuitGame, {}, {}});
         clock->Advance(Base::Milliseconds(16));
         benchmark::DoNotOptimize(window.grabWindow());
         state.PauseTiming();
+        if (state.counters.empty())
+            state.counters["first_ms"] = static_cast<double>(time.nsecsElapsed()) / 1e6;
         popups->HideConfirmation();
         clock->Advance(std::chrono::seconds(2));
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);

@@ -6,6 +6,7 @@
 #include "domain/config/IConfigRepository.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/membership/IMembershipRepository.h"
+#include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "domain/persistentdata/RateUsPersistentRepository.h"
 #include "domain/services/IUrlService.h"
 #include "domain/support/SendFeedbackUseCase.h"
@@ -77,6 +78,7 @@ inline void BindPopupServices(Base::Scope& scope, Navigation::RouteTable routes 
             Domain::Membership::IMembershipRepository>();
     scope.Bind<Domain::Users::FakeCurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
     scope.BindTo<Domain::PersistentData::ISaveSystem, Tests::NoFiles>();
+    scope.Bind<Domain::PersistentData::LanguagePersistentRepository>();
     scope.Bind<Domain::PersistentData::RateUsPersistentRepository>();
     scope.Bind<Domain::Support::SendFeedbackUseCase>();
     scope.Bind<Domain::Utils::TimeService>();

@@ -19,6 +19,7 @@
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
+#include <QQmlContext>
 #include <QQuickWindow>
 #include <QTimer>
 
@@ -30,30 +31,42 @@ namespace
 {
 
 /// Says to a page's widgets what their screens would say.
-void Fill(const QQuickItem& page, UI::Widgets::TooltipService& tooltips)
+void Fill(const QQuickItem& page, UI::Widgets::TooltipService& tooltips, bool inArabic)
 {
     const auto text = [](const char* words) { return QString::fromUtf8(words); };
+    const auto in = [inArabic](const char* english, const char* arabic) {
+        return QString::fromUtf8(inArabic ? arabic : english);
+    };
     UI::Widgets::DropdownMenu::Options options;
-    for (const char* words : {"Cheating", "Rude words", "Leaves games", "A bad picture", "A bad name", "Advertising",
-                              "Begging for coins", "Threats", "اسم غير لائق", "Something else"})
-        options[text(words)] = text(words);
+    for (const auto& [english, arabic] : {std::pair{"Cheating", "الغش"},
+                                          {"Rude words", "كلام بذيء"},
+                                          {"Leaves games", "يترك المباريات"},
+                                          {"A bad picture", "صورة غير لائقة"},
+                                          {"A bad name", "اسم غير لائق"},
+                                          {"Advertising", "إعلانات"},
+                                          {"Begging for coins", "يتسول العملات"},
+                                          {"Threats", "تهديدات"},
+                                          {"Something else", "شيء آخر"}})
+        options[text(english)] = in(english, arabic);
     for (auto* menu : page.findChildren<UI::Widgets::DropdownMenu*>())
-        menu->Init(text("Choose a reason"), options);
+        menu->Init(in("Choose a reason", "اختر سبباً"), options);
     for (auto* popup : page.findChildren<UI::Widgets::ReportUserPopup*>())
         popup->Show();
     for (auto* field : page.findChildren<UI::Widgets::TextInput*>()) {
         if (field->objectName() == u"bad")
-            field->ShowErrorMessage(text("This name is taken. Try another one, with a number at its end perhaps."));
+            field->ShowErrorMessage(in("This name is taken. Try another one, with a number at its end perhaps.",
+                                       "هذا الاسم مستخدم. جرّب اسماً آخر، ربما مع رقم في نهايته."));
         if (field->objectName() == u"good")
-            field->ShowSuccessMessage(text("This name is free"));
+            field->ShowSuccessMessage(in("This name is free", "هذا الاسم متاح"));
     }
     for (auto* menu : page.findChildren<UI::Widgets::DropdownMenu*>(text("open"))) {
         menu->SetSelectedOption(text("Rude words"));
         menu->ShowDropdown();
     }
     if (const auto* point = page.findChild<QQuickItem*>(text("tooltip")))
-        tooltips.Show(point->position(), text("Whoever counts fives scores them while the round is still on."),
-                      text("All fives"));
+        tooltips.Show(point->position(), in("Whoever counts fives scores them while the round is still on.",
+                                          "من يجمع الخمسات يسجلها أثناء الجولة."),
+                      in("All fives", "الخمسات"));
 }
 
 }  // namespace
@@ -87,6 +100,8 @@ int main(int argc, char** argv)
     SignIn(scope);
     UI::BindGameTexts(scope, options.value(language));
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
+    const bool inArabic = options.value(language) == u"ar";
+    host.Engine().rootContext()->setContextProperty(QStringLiteral("inArabic"), inArabic);
     UI::Widgets::TooltipService tooltips(scope, scope.Resolve<UI::QmlHost>());
     QQuickWindow window;
     const QStringList form = options.value(size).split(QLatin1Char('x'));
@@ -109,7 +124,7 @@ int main(int argc, char** argv)
             continue;
         QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
-        Fill(*shown, tooltips);
+        Fill(*shown, tooltips, inArabic);
         FillProfiles(*shown, scope);
         SendRewards(*shown, scope);
         StartTimers(*shown, scope);

@@ -119,17 +119,10 @@ void AudioService::PlayCachedEffect(const QString& clip, bool loop)
 
 void AudioService::StopCachedEffect(const QString& clip, double fade)
 {
-    const auto effect = cachedEffects_.find(clip);
-    if (effect == cachedEffects_.end())
-        return;
-    if (fade <= 0) {
-        cachedEffects_.erase(effect);
-        return;
-    }
-    Fade(effect->second, 0, fade).BindTo(*this).OnComplete([this, clip, source = effect->second.get()] {
-        if (const auto still = cachedEffects_.find(clip); still != cachedEffects_.end() && still->second.get() == source)
-            cachedEffects_.erase(still);
-    });
+    ends_.erase(clip);
+    // The fade keeps the source until it is silent; meanwhile the clip may begin anew on another one.
+    if (const auto effect = cachedEffects_.extract(clip); effect && fade > 0)
+        Fade(effect.mapped(), 0, fade).BindTo(*this);
 }
 
 void AudioService::MuteEffects(bool isInstant)

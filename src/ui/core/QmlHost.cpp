@@ -51,8 +51,7 @@ QmlHost::~QmlHost() = default;
 
 bool QmlHost::Has(const QString& typeName) { return Layouts().contains(typeName); }
 
-QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
-                            const QVariantMap& initialProperties)
+QQmlComponent* QmlHost::Load(const QString& typeName)
 {
     auto& component = components_[typeName];
     if (!component) {
@@ -61,6 +60,13 @@ QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickI
             throw LayoutException(QStringLiteral("there is no layout named ") + typeName);
         component = std::make_unique<QQmlComponent>(&engine_, layout->second);
     }
+    return component.get();
+}
+
+QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
+                            const QVariantMap& initialProperties)
+{
+    QQmlComponent* component = Load(typeName);
     auto context = std::make_unique<ScopeContext>(&engine_, scope);
     QObject* object = component->beginCreate(context.get());
     if (!object) {

@@ -43,6 +43,9 @@ public:
         return item;
     }
 
+    /// Reads a layout before it is needed, so that it opens at once.
+    void Prepare(const QString& typeName) { Load(typeName); }
+
     /// Whether there is a layout of that name.
     static bool Has(const QString& typeName);
 
@@ -55,6 +58,8 @@ public:
     static Base::Scope* ScopeOf(const QObject* item);
 
 private:
+    QQmlComponent* Load(const QString& typeName);
+
     Canvas root_;
     QQmlEngine engine_;
     std::map<QString, std::unique_ptr<QQmlComponent>> components_;

@@ -35,22 +35,27 @@ NavigationService::~NavigationService() { EndLife(); }
 NavigationService::Target NavigationService::Resolve(const Path& path) const
 {
     Target target;
-    if (path.SecondaryPath()) {
-        const QString name = path.SecondaryPath()->LastSegment();
-        for (const SceneRoutes& scene : sceneLoader_->Routes()) {
-            for (const Route& route : scene.routes) {
-                if (route.isModal && route.path == name)
-                    target.modal = &route;
-            }
-        }
-        if (!target.modal) {
-            throw NoControllerFoundException(
-                QStringLiteral("no %1 Modal Controller found in the currently openned scenes.").arg(name));
+    if (path.LastSegment() != u"*")
+        ResolveChain(path, target);
+    if (!path.SecondaryPath())
+        return target;
+    const QString name = path.SecondaryPath()->LastSegment();
+    for (const SceneRoutes& scene : sceneLoader_->Routes()) {
+        const bool willBeThere = target.chain.empty() || scene.name == target.scene;
+        for (const Route& route : scene.routes) {
+            if (willBeThere && route.isModal && route.path == name)
+                target.modal = &route;
         }
     }
-    if (path.LastSegment() == u"*")
-        return target;
+    if (!target.modal) {
+        throw NoControllerFoundException(
+            QStringLiteral("no %1 Modal Controller found in the currently openned scenes.").arg(name));
+    }
+    return target;
+}
 
+void NavigationService::ResolveChain(const Path& path, Target& target) const
+{
     target.scene = path.SceneName();
     if (target.scene.isEmpty() && CurrentViewController())
         target.scene = CurrentViewController()->SceneName();
@@ -73,7 +78,6 @@ NavigationService::Target NavigationService::Resolve(const Path& path) const
         }
         target.chain.push_back(found);
     }
-    return target;
 }
 
 Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
@@ -197,8 +201,7 @@ void NavigationService::Activate(const ViewControllerPtr& controller, const std:
     } else if (View* view = controller->GetView()) {
         if (controller->GetRoute().showHideOnChildNavigation)
             view->Show();
-        if (payload.has_value())
-            view->OnPayload(payload);
+        controller->HandOver(payload);
     }
 }
 
@@ -217,13 +220,12 @@ void NavigationService::OpenModal(const QString& name, const std::any& payload)
         throw NoControllerFoundException(
             QStringLiteral("no %1 Modal Controller found in the currently openned scenes.").arg(name));
     }
-    if (View* view = modal->GetView()) {
+    if (modal->GetView()) {
         std::erase(modals_, modal);
         modals_.push_back(modal);
         currentModal_ = modal;
         modal->Raise();
-        if (payload.has_value())
-            view->OnPayload(payload);
+        modal->HandOver(payload);
         return;
     }
     modal->CreateView(payload);
@@ -311,7 +313,10 @@ Base::Task<> NavigationService::GoBack(bool instant)
     }
     if (!result.success)
         co_return;
-    if (result.navigateToLastSavedState && (!savedState_.empty() || !result.path))
+    const bool isReplay = result.navigateToLastSavedState && (!savedState_.empty() || !result.path);
+    if (isModal && result.path && !isReplay)
+        CloseAllModals(instant);  // they would cover where it leads
+    if (isReplay)
         co_await NavigateToLastSavedState(false);
     else if (result.path)
         co_await NavigateTo(result.path->OriginalPath(), result.payload);
@@ -325,6 +330,7 @@ Base::Task<> NavigationService::GoBack(bool instant)
 Base::Task<> NavigationService::Back(bool instant)
 {
     for (ViewController* controller = CurrentViewController().get(); controller; controller = controller->Parent()) {
+        current_ = controller->shared_from_this();
         Deactivate(*controller, instant);
         if (const QString path = controller->GetRoute().goBackPath; !path.isEmpty()) {
             co_await NavigateTo(path);

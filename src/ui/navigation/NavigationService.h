@@ -51,6 +51,7 @@ private:
     };
 
     Target Resolve(const Path& path) const;
+    void ResolveChain(const Path& path, Target& target) const;
     Base::Task<> Request(Target target, std::any payload);
     Base::Task<> GoTo(Target target, std::any payload);
     Base::Task<> SwitchScene(QString scene);

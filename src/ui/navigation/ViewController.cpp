@@ -1,6 +1,7 @@
 #include "ui/navigation/ViewController.h"
 
 #include "base/injection/Scope.h"
+#include "base/log/Log.h"
 #include "ui/core/QmlHost.h"
 
 namespace Norvane::UI::Navigation {
@@ -66,9 +67,18 @@ void ViewController::CreateView(const std::any& payload)
     QObject::connect(item_, &QQuickItem::heightChanged, view_, [this] { view_->setSize(item_->size()); });
     if (route_.isModal)
         Raise();
-    if (payload.has_value()) {
-        payload_ = payload;
+    payload_ = payload;
+    HandOver(payload);
+}
+
+void ViewController::HandOver(const std::any& payload)
+{
+    if (!view_ || !payload.has_value())
+        return;
+    try {
         view_->OnPayload(payload);
+    } catch (...) {  // what a link brings may be anything
+        Base::Log::Exception(std::current_exception());
     }
 }
 
@@ -88,7 +98,8 @@ void ViewController::Raise()
 void ViewController::Show()
 {
     for (ViewController* controller = this; controller; controller = controller->parent_) {
-        if (controller->view_)
+        const bool isHiddenByChild = controller != this && controller->route_.showHideOnChildNavigation;
+        if (controller->view_ && !isHiddenByChild)
             controller->view_->Show();
     }
 }

@@ -36,13 +36,15 @@ public:
 
     /// Makes the view with its own scope, and hands it the payload.
     void CreateView(const std::any& payload);
+    /// Gives the open view what a navigation brings. One that it cannot use is a line in the log.
+    void HandOver(const std::any& payload);
     /// Forgets the view, which leaves the screen by itself.
     void ReleaseView(bool instant);
 
     /// Puts a modal over the other modals.
     void Raise();
 
-    /// Shows or hides this controller's view and those above it.
+    /// Shows or hides this controller's view and those above it, but for those that hide behind their children.
     void Show();
     void Hide();
 

@@ -11,7 +11,7 @@ class AudioService;
 namespace Norvane::UI::Popups {
 
 /// A popup that looks like a scroll: it unrolls, and rolls up again when it closes or when the ground around it is
-/// tapped. `ScrollPopup` draws it.
+/// tapped. `ScrollFrame` draws the scroll.
 class BaseScrollPopup : public Widget {
     Q_OBJECT
     /// How far it is unrolled, from 0 to 1.

@@ -32,8 +32,7 @@ ConfirmationPopup::ConfirmationPopup(SheetPopup* popup,
     if (!isYesFirst)
         addYes();
     Own(popup->OnDestroyed().SafeSubscribe([this] {
-        if (!std::exchange(isAnswered_, true) && confirmation_.onRejected)
-            confirmation_.onRejected().Forget();
+        Answer(confirmation_.onRejected).Forget();
         onDestroyed_.OnNext();
     }));
 }

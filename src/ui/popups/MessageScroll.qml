@@ -82,6 +82,7 @@ SheetPopup {
                         width: choices.columns === 1 ? 640 : Math.min(400, (column.width - Theme.gap) / 2)
                         color: modelData.color
                         text: modelData.label
+                        isSeen: root.contentOpacity > 0
                         isOn: root.areButtonsOn
                         onClicked: root.ClickButton(index)
                     }

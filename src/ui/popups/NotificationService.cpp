@@ -8,6 +8,7 @@
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
+#include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "domain/services/IUrlService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/TimeService.h"
@@ -49,6 +50,7 @@ PopupPtr HandleOf(Widget* widget)
     return std::make_shared<Handle<Widget>>(widget);
 }
 
+const QString messageScroll = QStringLiteral("MessageScroll");
 const QString green = QStringLiteral("green");
 const QString yellow = QStringLiteral("yellow");
 const QString red = QStringLiteral("red");
@@ -66,6 +68,7 @@ NotificationService::NotificationService(Base::Scope& scope, std::shared_ptr<Qml
     : scope_(scope), host_(std::move(host)), localization_(std::move(localization)), config_(std::move(config)),
       user_(std::move(user)), urls_(std::move(urls)), time_(std::move(time)), waysOut_(std::move(waysOut))
 {
+    host_->Prepare(messageScroll);
 }
 
 QString NotificationService::Text(const QString& key, const QVariantList& args) const
@@ -75,7 +78,7 @@ QString NotificationService::Text(const QString& key, const QVariantList& args) 
 
 SheetPopup* NotificationService::NewSheet()
 {
-    return host_->Create<SheetPopup>(QStringLiteral("MessageScroll"), scope_, host_->Root().LayerItem(Layer::Popups));
+    return host_->Create<SheetPopup>(messageScroll, scope_, host_->Root().LayerItem(Layer::Popups));
 }
 
 template <class Handle>
@@ -170,7 +173,7 @@ QString NotificationService::ToastText(ToastType type, const QString& milestone)
     case ToastType::GlobalChatCreateConversationCooldown:
         return Text(keys.TOAST.GLOBAL_CHAT_CREATE_CONVERSATION_COOLDOWN,
                     {QString::number(config_->Social().chat.publicChat.timeoutBetweenTopics / 3600)});
-    case ToastType::AchievementMilestone: 
+    case ToastType::AchievementMilestone:
         return Text(keys.TOAST.ACHIEVEMENT_MILESTONE, {milestone.isEmpty() ? QString() : Text(milestone)});
     }
     return QStringLiteral("UNKNOWN");
@@ -182,7 +185,6 @@ PopupPtr NotificationService::ShowToast(ToastType type, ToastClass toastClass)
     // By the time that it is shown there may be another one.
     const QString milestone = type == ToastType::AchievementMilestone ? LatestMilestone() : QString();
     const auto start = [this, toast, type, toastClass, milestone] {
-        isToastShown_ = true;
         toast->SetMessage(ToastText(type, milestone));
         toast->SetIcon(toastClass == ToastClass::Error          ? QStringLiteral("error")
                        : toastClass == ToastClass::Warning      ? QStringLiteral("warning")
@@ -190,17 +192,14 @@ PopupPtr NotificationService::ShowToast(ToastType type, ToastClass toastClass)
                                                                 : QStringLiteral("info"));
         toast->Show();
     };
-    Own(toast->OnDestroyed().SafeSubscribe([this] {
-        isToastShown_ = false;
-        if (!waitingToasts_.empty()) {
-            const auto next = waitingToasts_.front();
-            waitingToasts_.pop_front();
-            next();
-        }
+    Own(toast->OnDestroyed().SafeSubscribe([this, toast] {
+        const bool wasOnScreen = toasts_.front().toast == toast;  // else it was sent away while it waited
+        std::erase_if(toasts_, [toast](const QueuedToast& queued) { return queued.toast == toast; });
+        if (wasOnScreen && !toasts_.empty())
+            toasts_.front().start();
     }));
-    if (isToastShown_)
-        waitingToasts_.push_back(start);
-    else
+    toasts_.push_back({toast, start});
+    if (toasts_.size() == 1)
         start();
     return HandleOf(toast);
 }
@@ -308,7 +307,13 @@ void NotificationService::HideConfirmation()
 
 // ---- the system's own popups
 
-QString NotificationService::SystemLanguage() const { return localization_->CurrentLocale().LanguageIso2Letter; }
+QString NotificationService::SystemLanguage() const
+{
+    // These may come before any texts have been loaded.
+    const auto stored = scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>();
+    const QString language = stored->Data().Language.Value();
+    return language.isEmpty() ? localization_->CurrentLocale().LanguageIso2Letter : language;
+}
 
 PopupPtr NotificationService::ShowRestartNotice(const QString& title, const QString& message, const QString& button)
 {
@@ -425,9 +430,9 @@ PopupPtr NotificationService::ShowPrivacy(std::function<void()> onAccepted, bool
     sheet->AddButton(Text(keys.PRIVACY_POPUP.PRIVACY_LINK), blue, open(domain + QStringLiteral("/privacy-policy/") + language));
     sheet->AddButton(Text(keys.BUTTON.ACCEPT), green, [sheet, onAccepted = std::move(onAccepted)] {
         sheet->EnableButtons(false);
+        sheet->Hide();
         if (onAccepted)
             onAccepted();
-        sheet->Hide();
     });
     Track(privacy_, HandleOf(sheet));
     sheet->Show();
@@ -455,8 +460,8 @@ PopupPtr NotificationService::ShowInactivityPopup()
     sheet->EnableDisablerClick(false);
     sheet->AddButton(Text(keys.BACK_TO_HOME), green, [sheet, waysOut = waysOut_] {
         sheet->EnableButtons(false);
-        waysOut->GoHome().Forget();
         sheet->Hide();
+        waysOut->GoHome().Forget();
     });
     Track(inactivity_, HandleOf(sheet));
     sheet->Show();
@@ -474,9 +479,9 @@ PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onM
     sheet->SetQuestion(Text(keys.DESCRIPTION));
     sheet->AddButton(Text(keys.PLAY_MULTIPLAYER), green, [sheet, play = std::move(onMultiplayerButtonClick)] {
         sheet->EnableButtons(false);
+        sheet->Hide();
         if (play)
             play();
-        sheet->Hide();
     });
     sheet->Show();
     return HandleOf(sheet);
@@ -519,9 +524,9 @@ PopupPtr NotificationService::ShowContinueSinglePlayerGamePopup(int playersPerTe
     const auto choose = [isChosen, sheet](const std::function<void()>& choice) {
         if (std::exchange(*isChosen, true))
             return;
+        sheet->Hide();
         if (choice)
             choice();
-        sheet->Hide();
     };
     sheet->AddButton(Text(keys.BUTTON.NEW_GAME), yellow, [choose, onNewGame] { choose(onNewGame); });
     sheet->AddButton(Text(keys.BUTTON.CONTINUE), green, [choose, onContinue] { choose(onContinue); });
@@ -545,9 +550,9 @@ PopupPtr NotificationService::ShowPurchaseNameChangePopup(const Domain::GameSetu
     sheet->AddButton(Text(keys.BUTTON.NO), red, [sheet] { sheet->Hide(); });
     sheet->AddButton(price, green, [sheet, buy = std::move(onBuyNameChanger)] {
         sheet->EnableButtons(false);
+        sheet->Hide();
         if (buy)
             buy();
-        sheet->Hide();
     });
     sheet->Show();
     return HandleOf(sheet);

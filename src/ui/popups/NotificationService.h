@@ -99,8 +99,11 @@ private:
     std::shared_ptr<Domain::Utils::TimeService> time_;
     std::shared_ptr<WaysOut> waysOut_;
 
-    std::deque<std::function<void()>> waitingToasts_;
-    bool isToastShown_ = false;
+    struct QueuedToast {
+        const Toast* toast;
+        std::function<void()> start;
+    };
+    std::deque<QueuedToast> toasts_;  ///< the one on the screen, then those that wait
     ConfirmationPtr confirmation_;
     PopupPtr continueGame_;
     PopupPtr timeout_;

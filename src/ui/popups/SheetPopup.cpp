@@ -1,5 +1,7 @@
 #include "ui/popups/SheetPopup.h"
 
+#include "base/log/Log.h"
+
 namespace Norvane::UI::Popups {
 
 void SheetPopup::AddButton(const QString& label, const QString& color, std::function<void()> onClicked)
@@ -14,7 +16,12 @@ void SheetPopup::ClickButton(int index)
 {
     if (areButtonsOn() && index >= 0 && index < static_cast<int>(handlers_.size())) {
         const auto handler = handlers_[static_cast<std::size_t>(index)];
-        handler();
+        try {
+            if (handler)
+                handler();
+        } catch (...) {
+            Base::Log::Exception(std::current_exception());
+        }
     }
 }
 

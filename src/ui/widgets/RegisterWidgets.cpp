@@ -5,6 +5,8 @@
 #include "ui/widgets/avatar/Avatar.h"
 #include "ui/widgets/balance/BaseBalance.h"
 #include "ui/widgets/balance/CurrencyPad.h"
+#include "ui/widgets/buttons/PreferredLoginButton.h"
+#include "ui/widgets/buttons/SelectableButton.h"
 #include "ui/widgets/carousel/CarouselScrollRect.h"
 #include "ui/widgets/carousel/CarouselSlot.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
@@ -70,11 +72,13 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
     qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");
     qmlRegisterType<ParticlesWithMagnet>(module, 1, 0, "ParticlesWithMagnet");
+    qmlRegisterType<PreferredLoginButton>(module, 1, 0, "PreferredLoginButton");
     qmlRegisterType<ProfileWidgetView>(module, 1, 0, "ProfileWidgetView");
     qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
     qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
     qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
     qmlRegisterType<ScrollRectWithHidingMasks>(module, 1, 0, "ScrollRectWithHidingMasks");
+    qmlRegisterType<SelectableButton>(module, 1, 0, "SelectableButton");
     qmlRegisterType<SkippiesBalance>(module, 1, 0, "SkippiesBalance");
     qmlRegisterType<SplashScreen>(module, 1, 0, "SplashScreen");
     qmlRegisterType<StampCoin>(module, 1, 0, "StampCoin");

@@ -12,6 +12,7 @@ inline void SignIn(Norvane::Base::Scope& scope)
 {
     const auto player = scope.Resolve<Norvane::Domain::Users::FakeCurrentUserDataRepository>();
     player->skippiesEnabled = true;
+    player->SignIn(player->UserId(), 12);
     player->wallet.OnNext({1254300, 48});
 }
 

@@ -14,19 +14,20 @@ Item {
         y: 1230
 
         AccordionSection {
-            title: "How do I win?"
+            title: inArabic ? "كيف أفوز؟" : "How do I win?"
             Component.onCompleted: OnTileClick()
 
             PlainText {
                 width: parent.width
                 height: 160
                 wraps: true
-                text: "Be the first without tiles, or hold the fewest points when nobody can move."
+                text: inArabic ? "كن أول من يتخلص من أحجاره، أو احمل أقل النقاط عندما لا يستطيع أحد اللعب."
+                               : "Be the first without tiles, or hold the fewest points when nobody can move."
             }
         }
 
-        AccordionSection { title: "What is a boneyard?" }
+        AccordionSection { title: inArabic ? "ما هي البئر؟" : "What is a boneyard?" }
     }
 
-    Item { objectName: "tooltip"; x: 960; y: 1100 }
+    Item { objectName: "tooltip"; x: 540; y: 1890 }
 }

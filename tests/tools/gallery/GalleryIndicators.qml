@@ -7,7 +7,7 @@ Item {
     Row {
         x: 80
         y: 90
-        spacing: 70
+        spacing: 50
 
         XpStar {}
         XpStar { Component.onCompleted: Show() }
@@ -47,7 +47,7 @@ Item {
             Repeater {
                 model: 12
 
-                PlainText { width: 820; text: "Rule " + (index + 1) + ": count your pips"; color: Theme.ink }
+                PlainText { width: 820; text: (inArabic ? "القاعدة %1: احسب نقاطك" : "Rule %1: count your pips").arg(index + 1); color: Theme.ink }
             }
         }
     }
@@ -56,7 +56,8 @@ Item {
         x: 130
         y: 1740
         width: 820
-        text: "Read the <a href=\"https://example.com\">terms of the house</a> first."
+        text: inArabic ? "اقرأ <a href=\"https://example.com\">شروط البيت</a> أولاً."
+                       : "Read the <a href=\"https://example.com\">terms of the house</a> first."
         color: Theme.ink
     }
 }

@@ -24,8 +24,8 @@ Item {
     Art { x: 65; y: 560; width: 950; height: 700; kind: "sheet" }
     Art { x: 20; y: 500; width: 1040; height: 130; kind: "roll" }
     Art { x: 20; y: 1200; width: 1040; height: 130; kind: "roll" }
-    Text { x: 160; y: 660; width: 760; horizontalAlignment: Text.AlignHCenter; text: "Leave the game?"; font.family: Theme.titleFont; font.pixelSize: Theme.titleText; color: Theme.ink }
-    Text { x: 160; y: 780; width: 760; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.Wrap; text: "Your crew is still at the table. Leaving now gives the win away."; font.family: Theme.textFont; font.pixelSize: Theme.bodyText; color: Theme.fadedInk }
+    GameText { x: 160; y: 660; width: 760; key: "DOMINO/QUIT_GAME_POPUP/QUIT_GAME"; isTitle: true; size: Theme.titleText; color: Theme.ink }
+    GameText { x: 160; y: 780; width: 760; key: "DOMINO/QUIT_GAME_POPUP/LEAVING_A_GAME"; wraps: true; color: Theme.fadedInk }
     Art { x: 170; y: 1040; width: 340; height: 130; kind: "button/red/normal" }
     Art { x: 570; y: 1040; width: 340; height: 130; kind: "button/green/normal" }
     Art { x: 60; y: 1380; width: 400; height: 90; kind: "plate" }

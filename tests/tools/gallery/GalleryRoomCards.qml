@@ -5,7 +5,7 @@ Item {
     Art { anchors.fill: parent; kind: "room/lobby" }
 
     RoomCarousel {
-        y: 300
+        y: 760
         startIndex: 1
         startInstantly: true
 
@@ -20,8 +20,8 @@ Item {
         x: 900
         y: 60
 
-        WoodButton { text: "Add friend" }
-        WoodButton { text: "Block"; color: "red" }
+        WoodButton { label: "PROFILE/ADD_FRIEND" }
+        WoodButton { label: "BLOCK_CONFIRMATION_POPUP/TITLE"; color: "red" }
 
         Component.onCompleted: ShowOrHide()
     }

@@ -9,11 +9,11 @@ Item {
         y: 100
         spacing: 150
 
-        InputField { placeholder: "Your name" }
-        InputField { objectName: "good"; text: "Anna"; shouldHaveClearButton: true }
-        InputField { objectName: "bad"; text: "Captain"; shouldHaveClearButton: true }
+        InputField { placeholder: inArabic ? "اسمك" : "Your name" }
+        InputField { objectName: "good"; text: inArabic ? "آنا" : "Anna"; shouldHaveClearButton: true }
+        InputField { objectName: "bad"; text: inArabic ? "القبطان" : "Captain"; shouldHaveClearButton: true }
         InputField { text: "secret"; isPassword: true; shouldHaveEyeButton: true }
-        InputField { text: "القبطان"; shouldHaveClearButton: true }
+        InputField { text: "Anna القبطان"; shouldHaveClearButton: true }
     }
 
     TabStrip { x: 90; y: 1370; tabs: ["BEGINNERS", "ROOKIES", "ADVANCED"] }

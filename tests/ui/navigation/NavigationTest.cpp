@@ -93,7 +93,7 @@ struct NavigationTest : testing::Test {
 
     RouteTable Table()
     {
-        Route main = Screen("Main");
+        Route main = Screen("Main", "MainScene:Main/Lobby/Home");
         main.activateOnStart = true;
         Route game = Screen("Main/Game", "MainScene:Main/Lobby/Home");
         game.interceptor = [this](Base::Scope&) { return interceptor; };
@@ -101,11 +101,13 @@ struct NavigationTest : testing::Test {
         lobby.showHideOnChildNavigation = true;
         Route missing = Screen("Main/Missing");
         missing.view = QStringLiteral("NotThereYet");
+        Route bonus = Modal("Bonus");
+        bonus.interceptor = game.interceptor;
         return {{QStringLiteral("MainScene"),
                  {main, lobby, Screen("Main/Lobby/Home"), Screen("Main/Lobby/Events"), game, Screen("Main/Game/Table"),
-                  missing, Modal("Store", true), Modal("Profile"), Modal("Inbox")},
+                  missing, Modal("Store", true), Modal("Profile"), Modal("Inbox"), bonus},
                  {}},
-                {QStringLiteral("LoginScene"), {Screen("Login"), Screen("Login/Email")}, {}}};
+                {QStringLiteral("LoginScene"), {Screen("Login", "MainScene:Main/Lobby/Home"), Screen("Login/Email")}, {}}};
     }
 
     void Settle()
@@ -129,7 +131,10 @@ struct NavigationTest : testing::Test {
 TEST_F(NavigationTest, OnlyTheLastControllerGetsThePayload)
 {
     EXPECT_EQ(living, 3);
+    const Base::LogCapture log;
     Go("MainScene:Main/Game/Table", QStringLiteral("bet"));
+    EXPECT_TRUE(log.Contains(QStringLiteral("Main/Game/Table")));
+    EXPECT_FALSE(log.Contains(QStringLiteral("bet"))) << "a payload may hold a link's secrets";
     EXPECT_EQ(Current(), u"MainScene:Main/Game/Table");
     EXPECT_EQ(TextOf(navigation->CurrentViewController()), u"bet");
     EXPECT_EQ(living, 3);
@@ -140,7 +145,8 @@ TEST_F(NavigationTest, OnlyTheLastControllerGetsThePayload)
 
 TEST_F(NavigationTest, APathThatLeadsNowhereChangesNothing)
 {
-    for (const char* path : {"MainScene:Main/Lobby/Nowhere", "NoScene:Main", "*#NoModal", "MainScene:../../etc#Store"}) {
+    for (const char* path : {"MainScene:Main/Lobby/Nowhere", "NoScene:Main", "*#NoModal", "MainScene:../../etc#Store",
+                             "LoginScene:Login#Store"}) {
         EXPECT_THROW(navigation->NavigateTo(QString::fromUtf8(path)).Result(), NoControllerFoundException) << path;
         EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
     }
@@ -168,6 +174,67 @@ TEST_F(NavigationTest, AnOpaqueModalHidesTheScreensOnceItStands)
     EXPECT_THROW(navigation->CloseModal(QStringLiteral("Store")), NoControllerFoundException);
 }
 
+TEST_F(NavigationTest, APayloadOfTheWrongKindIsNoReasonToFall)
+{
+    const Base::LogCapture log;
+    Go("*#Profile", 5);
+    EXPECT_EQ(log.Count(Base::LogLevel::Exception), 1);
+    EXPECT_TRUE(navigation->IsModalActive(QStringLiteral("Profile")));
+    navigation->CurrentModalController()->GetView()->Exit();
+    EXPECT_FALSE(navigation->IsModalActive(QStringLiteral("Profile")));
+}
+
+TEST_F(NavigationTest, ModalsLeaveOneAfterTheOtherUntilANewOneComes)
+{
+    const int screens = living;
+    const auto pass = [this](Base::Milliseconds time) {
+        clock->Advance(time);
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        return living;
+    };
+    Go("*#Profile");
+    Go("*#Inbox");
+    navigation->CloseAllModals();
+    EXPECT_EQ(pass(600ms), screens + 2);
+    EXPECT_EQ(pass(300ms), screens);
+
+    Go("*#Profile");
+    navigation->CloseModal(QStringLiteral("Profile"));
+    navigation->NavigateTo(QStringLiteral("*#Inbox")).Forget();
+    EXPECT_EQ(pass(0ms), screens + 1);
+    navigation->CloseModal(QStringLiteral("Inbox"));  // still coming in
+    navigation->NavigateTo(QStringLiteral("*#Inbox")).Forget();
+    EXPECT_EQ(pass(0ms), screens + 1);
+}
+
+TEST_F(NavigationTest, ModalsOpenAndCloseInAnyOrder)
+{
+    const int screens = living;
+    const QStringList names = {QStringLiteral("Profile"), QStringLiteral("Inbox")};
+    constexpr int steps = 5;
+    for (int order = 0; order < 3125; ++order) {  // each step is one of five
+        int open = 0;
+        for (int step = 0, rest = order; step < steps; ++step, rest /= 5) {
+            if (rest % 5 == 4) {
+                clock->Advance(150ms);
+                continue;
+            }
+            const QString& name = names[rest % 5 % 2];
+            if (rest % 5 < 2)
+                navigation->NavigateTo(QStringLiteral("*#") + name).Forget();
+            else if (navigation->IsModalActive(name))
+                navigation->CloseModal(name);
+        }
+        Settle();
+        for (const QString& name : names)
+            open += navigation->IsModalActive(name) ? 1 : 0;
+        ASSERT_EQ(living, screens + open) << order;
+        navigation->CloseAllModals();
+        Settle();
+        ASSERT_EQ(living, screens) << order;
+    }
+}
+
 TEST_F(NavigationTest, BackAsksTheScreenFirst)
 {
     Go("MainScene:Main/Game");
@@ -190,6 +257,20 @@ TEST_F(NavigationTest, BackAsksTheScreenFirst)
     interceptor->Cancel();
 }
 
+TEST_F(NavigationTest, AModalMayLeadHome)
+{
+    Go("*#Profile");
+    Go("*#Bonus");
+    const Base::Task<> back = navigation->GoBack();
+    InterceptorResult home = SlowInterceptor::Accepted();
+    home.path = Path(QStringLiteral("MainScene:Main/Lobby/Home"));
+    interceptor->answer.TrySetResult(home);
+    Settle();
+    EXPECT_TRUE(back.IsCompleted());
+    EXPECT_FALSE(navigation->CurrentModalController());
+    EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
+}
+
 TEST_F(NavigationTest, TheSavedStateComesBackWithItsPayloadsAndModals)
 {
     EXPECT_THROW(navigation->NavigateToLastSavedState(true).Result(), NoSavedStateFoundException);
@@ -204,6 +285,76 @@ TEST_F(NavigationTest, TheSavedStateComesBackWithItsPayloadsAndModals)
     EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Events");
     EXPECT_EQ(TextOf(navigation->CurrentViewController()), u"cup");
     EXPECT_EQ(TextOf(navigation->CurrentModalController()), u"letters");
+}
+
+/// What the player should see after each request, told in the simplest way.
+struct ExpectedScreens {
+    QString current;
+    QStringList modals;
+
+    void Open(const QString& path)
+    {
+        const QString screen = path.section(QLatin1Char('#'), 0, 0);
+        const QString modal = path.section(QLatin1Char('#'), 1);
+        if (!modal.isEmpty() && !modals.isEmpty() && modals.last() == modal)
+            return;
+        if (screen != u"*" && screen != current) {
+            if (screen.section(QLatin1Char(':'), 0, 0) != current.section(QLatin1Char(':'), 0, 0))
+                modals.clear();
+            current = screen;
+        }
+        if (!modal.isEmpty()) {
+            modals.removeOne(modal);
+            modals.append(modal);
+        }
+    }
+    void GoBack()
+    {
+        if (!modals.isEmpty())
+            modals.removeLast();
+        else
+            current = QStringLiteral("MainScene:Main/Lobby/Home");
+    }
+};
+
+TEST_F(NavigationTest, EveryWayLeadsWhereItShould)
+{
+    const QStringList paths = {
+        QStringLiteral("MainScene:Main/Lobby/Home"),   QStringLiteral("MainScene:Main/Lobby/Events"),
+        QStringLiteral("MainScene:Main/Lobby"),        QStringLiteral("MainScene:Main/Game/Table"),
+        QStringLiteral("MainScene:Main/Game"),         QStringLiteral("LoginScene:Login/Email"),
+        QStringLiteral("MainScene:Main/Lobby#Store"),  QStringLiteral("MainScene:Main/Lobby/Home#Inbox"),
+        QStringLiteral("MainScene:Main/Game#Profile"), QStringLiteral("LoginScene:Login")};
+    ExpectedScreens expected{Current(), {}};
+    Base::Random random(11);
+    QStringList way;
+    for (int round = 0; round < 1000; ++round) {
+        for (int i = random.Next(1, 4); i > 0; --i) {  // the later ones come while the first still runs
+            way << paths[random.Next(static_cast<int>(paths.size()))];
+            expected.Open(way.last());
+            navigation->NavigateTo(way.last()).Forget();
+            clock->Advance(Base::Milliseconds(random.Next(20)));
+        }
+        Settle();
+        if (random.Next(3) == 0) {
+            way << QStringLiteral("back");
+            expected.GoBack();
+            navigation->GoBack().Forget();
+            interceptor->answer.TrySetResult(SlowInterceptor::Accepted());
+            Settle();
+        }
+        ASSERT_EQ(Current(), expected.current) << way.join(u' ').toStdString();
+        const ViewControllerPtr top = navigation->CurrentModalController();
+        ASSERT_EQ(top ? top->ControllerName() : QString(), expected.modals.value(expected.modals.size() - 1));
+        ASSERT_EQ(living, expected.modals.size() + expected.current.count(u'/') + 1) << way.join(u' ').toStdString();
+        if (!expected.modals.contains(QStringLiteral("Store"))) {
+            const ViewController* current = navigation->CurrentViewController().get();
+            for (const ViewController* each = current; each; each = each->Parent())
+                ASSERT_EQ(each->GetView()->isVisible(), each == current || each->ControllerName() != u"Lobby")
+                    << each->ControllerName().toStdString() << " after " << way.join(u' ').toStdString();
+        }
+        way = {expected.current};
+    }
 }
 
 /// Any order of requests, also while others run, leaves one visible way from the root to the current screen.

@@ -77,6 +77,28 @@ TEST(StampCard, AFullOneLeadsToTheStoreOnce)
     EXPECT_EQ(features.outside->asked, QStringList{QStringLiteral("store")});
 }
 
+TEST(SystemPopups, SpeakTheLanguageThatWasChosenLast)
+{
+    Features features;
+    const auto stored = features.scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>();
+    for (const auto& [language, title] :
+         {std::pair{"", "Something went wrong"}, {"fr", "Quelque chose a mal tourné"}, {"de", "Something went wrong"}}) {
+        stored->Data().Language = QString::fromLatin1(language);
+        features.service->ShowFatal();
+        EXPECT_EQ(features.host->Root().findChildren<SheetPopup*>().last()->title(), QString::fromUtf8(title));
+    }
+}
+
+TEST(SystemPopups, CloseWhateverFollowsTheirButtons)
+{
+    Features features;
+    features.Follow(features.service->ShowPrivacy([] { throw Base::Exception(QStringLiteral("not saved")); }, false));
+    features.Pass(1000);
+    features.Shown<SheetPopup>().ClickButton(2);
+    features.Pass(1000);
+    EXPECT_EQ(features.gone, 1);
+}
+
 TEST(StampCard, WithoutACardNothingIsShown)
 {
     Features features;

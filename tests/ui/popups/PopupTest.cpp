@@ -34,10 +34,18 @@ struct Notices : Widgets::Stage {
 };
 
 /// The popup closes all the same.
-Base::Task<> Refuse()
+Base::Task<> Refuse(bool atOnce)
 {
-    throw Base::Exception(QStringLiteral("refused"));
-    co_return;
+    struct Later {
+        static Base::Task<> Refuse()
+        {
+            throw Base::Exception(QStringLiteral("refused"));
+            co_return;
+        }
+    };
+    if (atOnce)
+        throw Base::Exception(QStringLiteral("refused at once"));
+    return Later::Refuse();
 }
 
 }  // namespace
@@ -56,13 +64,13 @@ TEST(Popups, AConfirmationIsAnsweredOnce)
         {"its service", [](Notices& notices, SheetPopup&) { notices.service.HideConfirmation(); }, "no"},
     };
     QStringList byButtons;
-    for (const Case& one : cases) {
+    const auto check = [&byButtons](const Case& one, bool failsAtOnce) {
         Notices notices;
         QStringList answers;
-        const auto say = [&answers](const char* answer) {
-            return [&answers, answer] {
+        const auto say = [&answers, failsAtOnce](const char* answer) {
+            return [&answers, answer, failsAtOnce] {
                 answers << QString::fromLatin1(answer);
-                return Refuse();
+                return Refuse(failsAtOnce);
             };
         };
         notices.service.ShowConfirmation({ConfirmationType::QuitApp, say("yes"), say("no")});
@@ -78,29 +86,51 @@ TEST(Popups, AConfirmationIsAnsweredOnce)
         else
             byButtons << answers.front();
         EXPECT_FALSE(notices.service.CurrentConfirmationPopup()) << one.by;
+        EXPECT_FALSE(notices.Shown<SheetPopup>()) << one.by;
+    };
+    for (const Case& one : cases) {
+        check(one, false);
+        check(one, true);
     }
     byButtons.sort();
-    EXPECT_EQ(byButtons, (QStringList{QStringLiteral("no"), QStringLiteral("yes")}));
+    EXPECT_EQ(byButtons.join(u' '), u"no no yes yes");
+}
+
+TEST(Popups, TheNewestQuestionIsTheCurrentOne)
+{
+    Notices notices;
+    const ConfirmationPtr first = notices.service.ShowConfirmation({ConfirmationType::QuitGame, {}, {}});
+    const ConfirmationPtr second = notices.service.ShowConfirmation({ConfirmationType::Logout, {}, {}});
+    notices.Wait(1000);
+    first->Hide();
+    notices.Wait(1000);
+    EXPECT_EQ(notices.service.CurrentConfirmationPopup(), second);
 }
 
 TEST(Popups, ToastsComeOneAfterTheOther)
 {
     Notices notices;
-    int gone = 0;
-    for (const ToastType type : {ToastType::Error, ToastType::Reconnect}) {
-        const PopupPtr toast = notices.service.ShowToast(type, ToastClass::Info);
-        notices.service.Own(toast->OnDestroyed().SafeSubscribe([&gone] { ++gone; }));
+    std::vector<PopupPtr> toasts;
+    QStringList gone;
+    for (const char* name : {"first", "withdrawn", "last"}) {
+        toasts.push_back(notices.service.ShowToast(ToastType::Error, ToastClass::Info));
+        notices.service.Own(
+            toasts.back()->OnDestroyed().SafeSubscribe([&gone, name] { gone << QString::fromLatin1(name); }));
     }
+    const auto onScreen = [&notices] {
+        const auto all = notices.host->Root().findChildren<Toast*>();
+        return std::count_if(all.begin(), all.end(), [](const Toast* toast) { return toast->offset() < 1100; });
+    };
     notices.Wait(600);
-    EXPECT_EQ(gone, 0);
-    for (int i = 0; i < 100 && gone < 1; ++i)
-        notices.Wait(100);
+    toasts[1]->Hide();  // before its turn
     notices.Wait(600);
-    EXPECT_EQ(gone, 1);
-    ASSERT_TRUE(notices.Shown<Toast>());
-    for (int i = 0; i < 100 && gone < 2; ++i)
-        notices.Wait(100);
-    EXPECT_EQ(gone, 2);
+    EXPECT_EQ(gone.join(u' '), u"withdrawn");
+    EXPECT_EQ(onScreen(), 1);
+    notices.Wait(2500);
+    EXPECT_EQ(gone.join(u' '), u"withdrawn first");
+    EXPECT_EQ(onScreen(), 1);
+    notices.Wait(3200);
+    EXPECT_EQ(gone.join(u' '), u"withdrawn first last");
 }
 
 TEST(Popups, WaitingMilestonesKeepTheirNames)

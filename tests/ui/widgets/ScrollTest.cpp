@@ -66,6 +66,20 @@ TEST_F(ScrollTest, EveryDragGoesToTheViewThatScrollsItsWay)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(ScrollTest, TellsTheScreenOfItsDrags)
+{
+    QString told;
+    QObject::connect(&list, &DragArea::dragBegan, [&told] { told += u'('; });
+    QObject::connect(&list, &DragArea::dragged, [&told] { told += u'.'; });
+    QObject::connect(&list, &DragArea::dragEnded, [&told] { told += u')'; });
+    stage.Press({250, 400});
+    stage.Move({250, 350});
+    stage.Move({250, 300});
+    stage.Release({250, 300});
+    stage.Tap({250, 100});
+    EXPECT_EQ(told, u"(..)()");  // the tap has caught it gliding
+}
+
 TEST_F(ScrollTest, GlidesOnAndSpringsBack)
 {
     stage.Press({250, 400});

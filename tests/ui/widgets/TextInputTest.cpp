@@ -189,6 +189,14 @@ TEST_F(TextInputTest, WritesWhereTheFingerPointsUntilItTapsElsewhere)
     EXPECT_FALSE(written->isOutlined());
     type(Qt::Key_Z, QStringLiteral("z"));
     EXPECT_EQ(written->text(), u"xycaptain");
+
+    auto* next = stage.host->Create<TextInput>(QStringLiteral("InputField"), stage.scope,
+                                               stage.host->Root().LayerItem(Layer::Screens));
+    written->ActivateInputField();
+    type(Qt::Key_Tab);
+    EXPECT_FALSE(written->isOutlined());
+    EXPECT_TRUE(next->isOutlined());
+    delete next;
     delete written;
 }
 

@@ -2,7 +2,7 @@
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/accordion/AccordionMenu.h"
 #include "ui/widgets/badge/Badge.h"
-#include "ui/widgets/buttons/ButtonExt.h"
+#include "ui/widgets/buttons/SelectableButton.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
 #include "ui/widgets/layout/CenteredGridLayoutGroup.h"
 #include "ui/widgets/layout/GridLayout.h"
@@ -30,8 +30,8 @@ TEST_F(WidgetsTest, EveryLayoutLoadsWithoutAComplaint)
             complaints << error.toString();
     });
     for (const char* layout :
-         {"AccordionSection", "AmountPad",      "ChipsPurse",     "CountBadge",   "CountDown",  "Dropdown",
-          "HouseAvatar",      "InputField",     "LightAnimation", "LoaderRing",   "MenuButton", "NavigationTab",
+         {"AccordionSection", "AmountPad",      "ChipsPurse",     "ChoiceButton", "CountBadge", "CountDown", "Dropdown",
+          "HouseAvatar",      "InputField",     "LightAnimation", "LoaderRing",   "LoginButton", "MenuButton", "NavigationTab",
           "OthersAvatar",     "PlayerAvatar",   "ReportScroll",   "RewardFlight", "RoomCard",   "RopeAnimation",
           "ShapedTitle",      "ShineAnimation", "SkippiesPurse",  "ScrollArea",   "TabStrip",   "ToggleAnimation",
           "TooltipBubble",    "WaitingDomino",  "WaitingScreen"}) {
@@ -39,6 +39,36 @@ TEST_F(WidgetsTest, EveryLayoutLoadsWithoutAComplaint)
             << layout;
     }
     EXPECT_EQ(complaints, QStringList());
+}
+
+// ---- buttons
+
+TEST_F(WidgetsTest, AButtonClicksOnceWhereItWasPressed)
+{
+    SelectableButton button;
+    stage.Put(button, stage.host->Root(), {0, 0, 200, 100});
+    QString told;
+    QObject::connect(&button, &ButtonExt::clicked, [&told] { told += u'c'; });
+    const auto selections = button.OnSelect().SafeSubscribe([&told] { told += u's'; });
+    const QPointF inside(100, 50);
+    const QPointF outside(300, 50);
+    for (const auto& [from, to] : {std::pair{inside, outside}, {outside, inside}, {inside, inside}}) {
+        stage.Press(from);
+        stage.Move(to);
+        stage.Release(to);
+        EXPECT_FALSE(button.isPressed());
+    }
+    EXPECT_EQ(told, u"cs");
+    EXPECT_TRUE(button.isSelected());
+
+    stage.Press(inside);
+    button.SetEnable(false);  // while it is held
+    stage.Release(inside);
+    EXPECT_FALSE(button.isPressed());
+    stage.Tap(inside);
+    EXPECT_EQ(told, u"cs");
+    EXPECT_EQ(stage.device->played, QStringList{Q("button_click")});
+    button.setParentItem(nullptr);
 }
 
 // ---- choosing

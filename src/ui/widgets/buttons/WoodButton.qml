@@ -9,6 +9,7 @@ ButtonExt {
     property var labelValues: []
     property string text         // or a text as it stands
     property real size: Theme.headText
+    property alias isSeen: face.isSeen
 
     implicitWidth: 380
     implicitHeight: 130
@@ -22,6 +23,8 @@ ButtonExt {
     }
 
     WoodFace {
+        id: face
+
         anchors.fill: parent
         button: root
         color: root.color

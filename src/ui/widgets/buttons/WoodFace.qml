@@ -11,9 +11,11 @@ Item {
     property real size: Theme.headText
     property real textStart: 34
     property real textEnd: 34
+    property bool isSeen: true  // else it is painted beside the game, for later
 
     Art {
         anchors.fill: parent
+        asynchronous: !root.isSeen
         kind: "button/" + root.color + "/" + (!root.button.isOn ? "disabled" : root.button.isPressed ? "pressed" : "normal")
     }
 

@@ -13,7 +13,7 @@ namespace
 
 int DividedUp(int count, int by)
 {
-    return (count + by - 1) / by;
+    return (count - 1) / by + 1;
 }
 
 int Fit(double room, double step)

@@ -61,9 +61,7 @@ bool DragArea::Press(QSinglePointEvent& event)
     last_ = mapFromScene(pressedAt_);
     if (!OnPress(last_))
         return false;
-    Take(event);
-    touch_ = Touch::Dragging;
-    OnBeginDrag(last_);
+    BeginDrag(event);
     return true;
 }
 
@@ -78,13 +76,12 @@ bool DragArea::Move(QSinglePointEvent& event)
             touch_ = Touch::HandedOff;
             return false;
         }
-        Take(event);
-        touch_ = Touch::Dragging;
-        OnBeginDrag(last_);
+        BeginDrag(event);
     }
     if (touch_ != Touch::Dragging)
         return false;
     last_ = mapFromScene(event.scenePosition());
+    Q_EMIT dragged();
     OnDrag(last_);
     return true;
 }
@@ -92,8 +89,10 @@ bool DragArea::Move(QSinglePointEvent& event)
 void DragArea::EndDrag(const QPointF& position)
 {
     setKeepMouseGrab(false);
-    if (std::exchange(touch_, Touch::None) == Touch::Dragging)
-        OnEndDrag(position);
+    if (std::exchange(touch_, Touch::None) != Touch::Dragging)
+        return;
+    Q_EMIT dragEnded();
+    OnEndDrag(position);
 }
 
 bool DragArea::Wants(const QSinglePointEvent& event) const
@@ -114,10 +113,13 @@ bool DragArea::IsTaken(const QSinglePointEvent& event) const
     return grabber && grabber != this && grabber->keepMouseGrab();
 }
 
-void DragArea::Take(QSinglePointEvent& event)
+void DragArea::BeginDrag(QSinglePointEvent& event)
 {
     event.setExclusiveGrabber(event.points().first(), this);
     setKeepMouseGrab(true);
+    touch_ = Touch::Dragging;
+    Q_EMIT dragBegan();
+    OnBeginDrag(last_);
 }
 
 }  // namespace Norvane::UI::Widgets

@@ -18,6 +18,11 @@ class DragArea : public Widget
 public:
     explicit DragArea(QQuickItem* parent = nullptr);
 
+    // For the screen around it, whatever the area itself does with the drag.
+    Q_SIGNAL void dragBegan();
+    Q_SIGNAL void dragged();
+    Q_SIGNAL void dragEnded();
+
 protected:
     // Positions are in the area's own units.
 
@@ -42,7 +47,7 @@ private:
     bool Wants(const QSinglePointEvent& event) const;
     bool HandsOff(const QPointF& movement) const;
     bool IsTaken(const QSinglePointEvent& event) const;
-    void Take(QSinglePointEvent& event);
+    void BeginDrag(QSinglePointEvent& event);
 
     Touch touch_ = Touch::None;
     QPointF pressedAt_;  ///< in the window

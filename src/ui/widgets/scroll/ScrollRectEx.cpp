@@ -76,7 +76,7 @@ QPointF ScrollRectEx::Within(const QPointF& wanted) const
 double ScrollRectEx::verticalNormalizedPosition() const
 {
     const double range = Range().y();
-    return range > 0 ? 1 - offset().y() / range : 1;
+    return range > 0 ? 1 - offset().y() / range : 0;
 }
 
 void ScrollRectEx::SetVerticalNormalizedPosition(double position)

@@ -25,7 +25,7 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// From 1, the top, to 0, the bottom.
+    /// From 1, the top, to 0, the bottom; what fits in wholly stands at its bottom.
     double verticalNormalizedPosition() const;
     void SetVerticalNormalizedPosition(double position);
 

@@ -27,7 +27,7 @@ void LocalizedTMP::SetKey(const QString& key, const QVariantList& values)
 
 void LocalizedTMP::SetArguments(const QVariantList& values)
 {
-    streams_.Clear();
+    StopUpdates();
     values_ = values;
     hasValue_.assign(static_cast<std::size_t>(values.size()), true);
     Rebuild();
@@ -35,7 +35,7 @@ void LocalizedTMP::SetArguments(const QVariantList& values)
 
 void LocalizedTMP::SetKeyReactiveArguments(const QString& key, const std::vector<Stream>& values)
 {
-    streams_.Clear();
+    StopUpdates();
     key_ = key;
     values_ = QVariantList(static_cast<qsizetype>(values.size()));
     hasValue_.assign(values.size(), false);
@@ -47,6 +47,12 @@ void LocalizedTMP::SetKeyReactiveArguments(const QString& key, const std::vector
         }));
     }
     Rebuild();
+}
+
+void LocalizedTMP::StopUpdates()
+{
+    streams_.Clear();
+    counting_.Kill();
 }
 
 void LocalizedTMP::Rebuild()
@@ -76,7 +82,7 @@ QString LocalizedTMP::LocalizeObject(const QVariant& value) const
 
 void LocalizedTMP::SetKeyless(Direction direction, const QString& text)
 {
-    streams_.Clear();
+    StopUpdates();
     key_.clear();
     direction_ = direction;
     UpdateDirection();
@@ -105,7 +111,7 @@ void LocalizedTMP::UpdateDirection()
 
 Base::Tween LocalizedTMP::Animate(int start, int end, double seconds, const QString& prefix, const QString& suffix)
 {
-    counting_.Kill();
+    StopUpdates();
     key_.clear();
     counting_ = tweens_
                     ->FromTo(

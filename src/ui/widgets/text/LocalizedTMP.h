@@ -48,6 +48,8 @@ public:
 private:
     enum class Direction { ByLanguage, RightToLeft, LeftToRight };
 
+    /// The newest text is the one that stays.
+    void StopUpdates();
     void Rebuild();
     void SetKeyless(Direction direction, const QString& text);
     QString LocalizeObject(const QVariant& value) const;

@@ -15,6 +15,7 @@ Text {
     font.family: isArabic ? Theme.arabicFont : isTitle ? Theme.titleFont : Theme.textFont
     font.weight: isTitle && !isArabic ? Font.Normal : Font.Bold
     font.pixelSize: isArabic ? size * 0.82 : size
+    bottomPadding: isArabic ? size * 0.22 : 0  // these letters stand low in their lines
     minimumPixelSize: size * 0.55
     fontSizeMode: Text.Fit
     horizontalAlignment: Text.AlignHCenter

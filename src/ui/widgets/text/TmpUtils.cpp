@@ -89,7 +89,11 @@ void TmpUtils::UpdateByType()
     const std::vector<Letter> letters = LayOut(lineHeight);
     shape_ = QPainterPath();
     shape_.setFillRule(Qt::WindingFill);
-    if (effectType() == Skew) {
+    const bool isFlat = text().isRightToLeft() || (effectType() == Curve && radius() <= 0);
+    if (isFlat) {
+        for (const Letter& letter : letters)
+            shape_.addPath(letter.shape.translated(letter.place));
+    } else if (effectType() == Skew) {
         double height = 0;
         double width = 0;
         for (const Letter& letter : letters) {
@@ -99,10 +103,8 @@ void TmpUtils::UpdateByType()
         for (const Letter& letter : letters)
             shape_.addPath(Squeeze(letter, height, width));
     } else {
-        const bool isFlat = text().isRightToLeft() || radius() <= 0;
         for (const Letter& letter : letters)
-            shape_.addPath(isFlat ? letter.shape.translated(letter.place)
-                                  : ComputeTransformationMatrix(letter, lineHeight).map(letter.shape));
+            shape_.addPath(ComputeTransformationMatrix(letter, lineHeight).map(letter.shape));
     }
     const double rim = font().pixelSize() * outlineShare;
     const QRectF box = shape_.boundingRect().adjusted(-rim, -rim, rim, rim);

@@ -7,8 +7,8 @@
 
 namespace Norvane::UI::Widgets {
 
-/// A title on an arc, or one that narrows to a side. Arabic letters hang together, so an Arabic title stays flat on the
-/// arc. `ShapedTitle` draws it.
+/// A title on an arc, or one that narrows to a side. Arabic letters hang together, so an Arabic title keeps its shape.
+/// `ShapedTitle` draws it.
 class TmpUtils : public QQuickPaintedItem {
     Q_OBJECT
 

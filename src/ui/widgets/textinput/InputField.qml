@@ -40,11 +40,13 @@ TextInputWidget {
         anchors.leftMargin: 34
         anchors.rightMargin: 34 + tools.width
         verticalAlignment: Text.AlignVCenter
+        bottomPadding: isArabic ? font.pixelSize * 0.25 : 0
         clip: true
         text: root.text
         maximumLength: root.characterLimit > 0 ? root.characterLimit : 32767
         echoMode: root.isPassword ? TextInput.Password : TextInput.Normal
         selectByMouse: true
+        activeFocusOnTab: true
         selectionColor: Theme.brass
         selectedTextColor: Theme.ink
         color: Theme.ink
@@ -160,21 +162,22 @@ TextInputWidget {
     Item {
         id: bubble
 
-        x: 30
+        // Under the beginning of its language's lines.
+        x: words.isArabic ? parent.width - width - 30 : 30
         y: parent.height + 6
         width: Math.min(parent.width - 60, words.implicitWidth + 60)
         height: words.height + 40
         opacity: root.isMessageShown ? 1 : 0
         visible: opacity > 0
         scale: 0.7 + 0.3 * opacity
-        transformOrigin: Item.TopLeft
+        transformOrigin: words.isArabic ? Item.TopRight : Item.TopLeft
 
         Behavior on opacity {
             NumberAnimation { duration: Theme.quick * 1000; easing.type: Easing.OutQuad }
         }
 
         Rectangle {
-            x: 40
+            x: words.isArabic ? parent.width - 66 : 40
             y: 4
             width: 26
             height: 26

@@ -1,0 +1,72 @@
+#include "base/reactive/Subject.h"
+#include "domain/localization/ILocalizationService.h"
+#include "ui/widgets/Stage.h"
+#include "ui/widgets/text/LocalizedTMP.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::UI::Widgets {
+namespace {
+
+struct LocalizedTextTest : testing::Test {
+    LocalizedTextTest() { text.Construct(stage.scope); }
+    void Speak(const char* language)
+    {
+        stage.scope.Resolve<Domain::Localization::ILocalizationService>()->SetLanguage(Q(language)).Forget();
+    }
+    static QString Q(const char* words) { return QString::fromUtf8(words); }
+
+    Stage stage;
+    LocalizedTMP text;
+};
+
+}  // namespace
+
+TEST_F(LocalizedTextTest, FollowsItsValuesAndTheLanguage)
+{
+    const Base::Subject<QVariant> left;
+    text.SetKeyReactiveArguments(Q("TOURNAMENTS/ENDS_IN_V2"), {left});
+    EXPECT_EQ(text.text(), QString());
+    left.OnNext(12345);
+    EXPECT_EQ(text.text(), u"Ends in 12,345");
+    Speak("ar");
+    EXPECT_TRUE(text.text().startsWith(Q("تنتهي خلال")));
+    EXPECT_TRUE(text.isRightToLeft());
+
+    text.SetKey(Q("BUTTON/PLAY"), {});
+    left.OnNext(5);
+    EXPECT_EQ(text.text(), Q("العب"));
+    text.SetKey(Q("NO/SUCH_TEXT"));
+    EXPECT_EQ(text.text(), u"MISSING KEY");
+    Speak("en");
+    text.SetKey(Q("TOURNAMENTS/ENDS_IN_V2"), {});
+    EXPECT_EQ(text.text(), u"Ends in {0}_NOT_ENOUGH_ARGS");
+}
+
+TEST_F(LocalizedTextTest, NamesKeepTheirOwnDirection)
+{
+    for (const char* language : {"en", "ar"}) {
+        Speak(language);
+        text.SetUsername(Q("القبطان"));
+        EXPECT_TRUE(text.isRightToLeft());
+        text.SetUsername(Q("Anna"));
+        EXPECT_FALSE(text.isRightToLeft());
+        text.SetPrice(Q("€ 4.99"));
+        EXPECT_FALSE(text.isRightToLeft());
+    }
+}
+
+TEST_F(LocalizedTextTest, TheNewestTextStays)
+{
+    text.Animate(0, 1000, 1, Q("+"));
+    stage.Pass(500);
+    EXPECT_TRUE(text.text().startsWith(u'+'));
+    text.SetNumber(77);
+    stage.Pass(1000);
+    EXPECT_EQ(text.text(), u"77");
+    text.Animate(0, 1000, 1, Q("+"));
+    stage.Pass(1100);
+    EXPECT_EQ(text.text(), u"+1,000");
+}
+
+}  // namespace Norvane::UI::Widgets
