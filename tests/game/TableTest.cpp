@@ -109,7 +109,7 @@ TEST(Table, CanBeLaidAnewAtAnyMoment)
     for (const char* mode : {"draw", "block", "all_fives"})
         for (const int players : {2, 4})
             for (int i = 0; i < 5; ++i) {
-                PlayedTable played(QString::fromLatin1(mode), players, ++seed, 0);
+                PlayedTable played(QString::fromLatin1(mode), players, ++seed, 0, 3);
                 int times = 0;
                 EXPECT_TRUE(played.Play([&] {
                     if (played.random->Next(12) != 0 || played.client->server.HasEnded())
@@ -119,6 +119,7 @@ TEST(Table, CanBeLaidAnewAtAnyMoment)
                     const Gameplay& table = *played.table;
                     EXPECT_TRUE(AreAllTilesThere(table)) << mode << " for " << players << ", seed " << seed;
                     EXPECT_EQ(FaultOf(table.layout, *table.cameras).toStdString(), "");
+                    EXPECT_FALSE(table.endings.isShown() || table.roundEndController.isShown() || table.gameUI.isDimmed());
                     ++times;
                 })) << mode << " for " << players << ", seed " << seed;
                 EXPECT_GT(times, 5);

@@ -545,6 +545,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
         return;
     }
     ClearTable();
+    endings.Reset();
     HideTimeoutPopup();
     seats.InitializeSeats(state.playerPositions, state.playerTeams, *gameClient_, state.replacedUsers);
     EndTurns();

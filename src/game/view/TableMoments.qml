@@ -74,6 +74,39 @@ Item {
         }
     }
 
+    // A game that was won, on its way to the top bar.
+    Rectangle {
+        id: medal
+
+        width: 84
+        height: 84
+        radius: 42
+        border.width: 6
+        border.color: Theme.brass
+        visible: medalFlight.running
+
+        ParallelAnimation {
+            id: medalFlight
+
+            property real target
+
+            NumberAnimation { target: medal; property: "x"; from: root.width / 2 - 42; to: medalFlight.target; duration: 450; easing.type: Easing.InOutQuad }
+            NumberAnimation { target: medal; property: "y"; from: root.height * 0.45; to: 96; duration: 450; easing.type: Easing.InOutQuad }
+            NumberAnimation { target: medal; property: "scale"; from: 1.4; to: 0.33; duration: 450 }
+        }
+
+        Connections {
+            target: root.endings
+
+            function onMedalFlies(ours, place) {
+                medal.color = ours ? Theme.us : Theme.them;
+                // The places stand in a row in the middle of the bar.
+                medalFlight.target = root.width / 2 - 42 + (place - (root.hud.topbar.matchPoints.length - 1) / 2) * 36;
+                medalFlight.restart();
+            }
+        }
+    }
+
     // Who plays first.
     Art {
         anchors.horizontalCenter: parent.horizontalCenter
