@@ -74,6 +74,22 @@ TEST(MessageManager, AStateTakesThePlaceOfAllBeforeIt)
     EXPECT_EQ(messages.started, (std::vector{1, 5, 6}));
 }
 
+TEST(MessageManager, AStateMayBeginAnotherStreamOrOnlyCloseAGap)
+{
+    Messages messages;
+    messages.Add(1);
+    messages.Add(3);  // of the old stream
+    messages.manager.AddResync(QStringLiteral("STATE"), 1, messages.Note(101));
+    messages.tickets.back().Complete();
+    messages.Add(2);
+    EXPECT_EQ(messages.started, (std::vector{1, 101, 2}));
+    messages.manager.AddResync(QStringLiteral("UNREADABLE"), 5, nullptr);
+    messages.Add(6);
+    EXPECT_EQ(messages.started.size(), 3u) << "2 is still being shown";
+    messages.tickets.back().Complete();
+    EXPECT_EQ(messages.started, (std::vector{1, 101, 2, 6}));
+}
+
 TEST(MessageManager, IsHeavyUntilNothingWaits)
 {
     Messages messages;

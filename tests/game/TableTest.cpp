@@ -53,7 +53,7 @@ TEST(Table, EveryMatchReachesItsEnd)
     for (quint32 seed = 0; seed < matches; ++seed) {
         const char* mode = modes[seed % 3];
         const int players = seed / 3 % 2 ? 2 : 4;
-        PlayedTable played(QString::fromLatin1(mode), players, seed, seed / 6 % 4 ? 100 : 0);
+        PlayedTable played(QString::fromLatin1(mode), players, seed, seed / 6 % 4 ? 100 : 0, seed % 5 ? 1 : 3);
         const Gameplay& table = *played.table;
         QString fault;
         EXPECT_TRUE(played.Play([&] {

@@ -554,7 +554,9 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
     gameUI.EnableOrDisableUI(true, true);
     const QString mine = seats.MySeat().data.teamId;
     const QString others = seats.OtherTeamId();
-    gameUI.SetScores(state.gameScores.Get(mine), state.gameScores.Get(others));
+    // As a game begins, the state still has the scores of the last one.
+    const bool isNewGame = state.currentState == State::GAME_INIT;
+    gameUI.SetScores(isNewGame ? 0 : state.gameScores.Get(mine), isNewGame ? 0 : state.gameScores.Get(others));
     gameUI.topbar.SetMatchScore(state.matchScores.Get(mine), state.matchScores.Get(others));
 
     if (hasEnded) {

@@ -42,7 +42,7 @@ Item {
 
     PlainText {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: -root.diameter / 2 - 64
+        y: -root.diameter / 2 - 80
         width: 320
         height: 50
         text: root.badge.team
