@@ -29,13 +29,21 @@ public:
     QString MyPlayerId() const override { return QStringLiteral("me"); }
     void SendMessage(const Domain::Domino::ClientMessage& message) override
     {
-        if (isContrary && message.type == Domain::Domino::ClientMessageType::TILE_PLAY)
+        if (message.type == Domain::Domino::ClientMessageType::CAMEBACK)
+            server.GiveSeatBack(MyPlayerId());
+        else if (isContrary && message.type == Domain::Domino::ClientMessageType::TILE_PLAY)
             Vantrel::AnswerFor(server, MyPlayerId(), QStringLiteral("normal"), [](const auto&) {});
         else
             server.ReceiveMessage(MyPlayerId(), message);
     }
     /// A bot has taken the player's place in the last moment: what he plays is not what counts.
     bool isContrary = false;
+    /// The player is slow now and then, and a bot takes his seat.
+    void PerhapsTimeOut()
+    {
+        if (server.IsWaitingFor(MyPlayerId()) && Chance(3))
+            server.ReplaceByBot(MyPlayerId(), 5000);
+    }
     void SendInGameMessage(const Domain::Messages::InGameMessage&) override {}
     Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override { return {id, id, 1, {}, false}; }
 
@@ -85,6 +93,11 @@ struct PlayedTable {
         const auto teams = players == 2 ? std::vector<std::vector<QString>>{{me}, {a}}
                                         : std::vector<std::vector<QString>>{{me, a}, {b, c}};
         client = std::make_shared<TroubledClient>(Vantrel::MatchOf(mode, teams, 60, matchPoints), clock, random, trouble);
+        // He comes back sooner or later.
+        table->showPlayerTimeout = [this](double, double, std::function<void()> comeBack, bool) {
+            comingBack = clock->After(Base::Milliseconds(random->Next(0, 6000)), std::move(comeBack));
+            return nullptr;
+        };
         table->onGameplayEnd = [this](bool) { hasEnded = true; };
         table->StartGame(client, QStringLiteral("TRAINING"));
         client->server.StartGame();
@@ -100,6 +113,7 @@ struct PlayedTable {
                 look();
             if (i % 3 == 0)
                 finger.Act();
+            client->PerhapsTimeOut();
         }
         return hasEnded;
     }
@@ -110,6 +124,7 @@ struct PlayedTable {
     std::unique_ptr<Gameplay> table;
     std::shared_ptr<TroubledClient> client;
     bool hasEnded = false;
+    Base::Disposable comingBack;
 };
 
 }  // namespace Norvane::Games::Tessellar

@@ -1,3 +1,4 @@
+#include "game/BoardFaults.h"
 #include "game/TableFixture.h"
 
 #include <gtest/gtest.h>
@@ -8,68 +9,68 @@ namespace Norvane::Games::Tessellar
 namespace
 {
 
-QRectF Footprint(const Tile& tile)
+/// The hands and the pile, and what the player can do with them.
+std::string Describe(const Gameplay& table)
 {
-    const QVector3D along = tile.WorldRotation().rotatedVector({0, 0, 1});
-    const bool liesEastWest = std::abs(along.x()) > 0.5f;
-    const QSizeF size = liesEastWest ? QSizeF(Tile::length, Tile::width) : QSizeF(Tile::width, Tile::length);
-    const QVector3D at = tile.WorldPosition();
-    return {at.x() - size.width() / 2, at.z() - size.height() / 2, size.width(), size.height()};
-}
-
-std::vector<const Tile*> TilesOf(const Layout& board)
-{
-    std::vector<const Tile*> tiles;
-    if (board.Lead())
-        tiles.push_back(board.Lead());
-    for (const auto& [towards, branch] : board.Branches())
-        for (const Joint& joint : branch->GetJoints())
-            if (joint.tile != board.Lead())
-                tiles.push_back(joint.tile);
-    return tiles;
-}
-
-/// Says what is wrong with how the board lies; empty when nothing is.
-QString FaultOf(const Gameplay& table)
-{
-    const std::vector<const Tile*> tiles = TilesOf(table.layout);
-    for (std::size_t i = 0; i < tiles.size(); ++i) {
-        for (std::size_t j = i + 1; j < tiles.size(); ++j) {
-            const QRectF common = Footprint(*tiles[i]) & Footprint(*tiles[j]);
-            if (common.width() > 0.01 && common.height() > 0.01)
-                return tiles[i]->id + QStringLiteral(" lies on ") + tiles[j]->id;
-        }
-        const QPointF at = table.cameras->ToCanvas(tiles[i]->WorldPosition());
-        if (!table.layout.Borders().adjusted(-5, -5, 5, 5).contains(at))
-            return tiles[i]->id + QStringLiteral(" lies outside");
+    Base::Json shown = {{"pile", {table.boneyard.Tiles().size(), table.boneyard.isOpen(), table.boneyard.canDraw}}};
+    for (const PlayerSeat* seat : table.seats.PlayerSeats()) {
+        Base::Json& tiles = shown["hands"][seat->data.id.toStdString()] = Base::Json::array();
+        for (const Tile* tile : seat->Tiles())
+            tiles.push_back({tile->id.toStdString(), tile->collides,
+                             Base::WriteJson(tile->moves.value_or(std::vector<Move>()))});
+        std::sort(tiles.begin(), tiles.end());
     }
-    return {};
+    return shown.dump();
 }
 
-/// Every tile is in one place: the pool, a hand, the pile or the board.
-bool AreAllTilesThere(const Gameplay& table)
+/// Compares the resting table with the server's; empty when they agree.
+QString FaultAgainst(Vantrel::Domino& server, const QString& me, const Gameplay& table)
 {
-    std::size_t count = table.tilesPool->FreeTiles() + table.boneyard.Tiles().size() + TilesOf(table.layout).size();
-    for (const PlayerSeat* seat : table.seats.PlayerSeats())
-        count += seat->Tiles().size();
-    return count == 28;
+    const auto state = server.CreateGameState(me);
+    if (const QString fault = FaultOf(table.layout, *table.cameras); !fault.isEmpty())
+        return fault;
+    if (!AreAllTilesThere(table))
+        return QStringLiteral("a tile is missing");
+    if (state.layout.lead != table.layout.CurrentState().lead)
+        return QStringLiteral("another tile leads");
+    for (const auto& [direction, ids] : state.layout.branches)
+        if (const LayoutBranch* branch = table.layout.Branch(direction); branch && branch->GetTileIds() != ids)
+            return QStringLiteral("a branch is another one");
+    if (state.gameScores.Get(table.seats.MySeat().data.teamId) != table.gameUI.topbar.usScore() ||
+        state.gameScores.Get(table.seats.OtherTeamId()) != table.gameUI.topbar.themScore())
+        return QStringLiteral("the score is another one");
+    return {};
 }
 
 }  // namespace
 
+/// Over a line that is slow, repeats and loses messages, and with a player who is late now and then. MATCHES in the
+/// environment says how many to play.
 TEST(Table, EveryMatchReachesItsEnd)
 {
-    quint32 seed = 1;
-    for (const char* mode : {"draw", "block", "all_fives"})
-        for (const int players : {2, 4})
-            for (int i = 0; i < 20; ++i) {
-                PlayedTable played(QString::fromLatin1(mode), players, ++seed, i % 4 ? 100 : 0);
-                EXPECT_TRUE(played.Play()) << mode << " for " << players << ", seed " << seed << ", stands at message "
-                                           << played.table->messages.LastStarted();
-                EXPECT_EQ(played.table->tilesPool->FreeTiles(), 28u);
-            }
+    const char* modes[] = {"draw", "block", "all_fives"};
+    const quint32 matches = qEnvironmentVariable("MATCHES", QStringLiteral("120")).toUInt();
+    for (quint32 seed = 0; seed < matches; ++seed) {
+        const char* mode = modes[seed % 3];
+        const int players = seed / 3 % 2 ? 2 : 4;
+        PlayedTable played(QString::fromLatin1(mode), players, seed, seed / 6 % 4 ? 100 : 0);
+        const Gameplay& table = *played.table;
+        QString fault;
+        EXPECT_TRUE(played.Play([&] {
+            const QString me = played.client->MyPlayerId();
+            if (!fault.isEmpty() || played.random->Next(3) || !played.client->server.IsWaitingFor(me))
+                return;
+            // Until all that is on its way has come and been shown.
+            played.clock->Advance(Base::Milliseconds(15000));
+            if (played.client->server.IsWaitingFor(me))
+                fault = FaultAgainst(played.client->server, me, table);
+        })) << mode << " for " << players << ", seed " << seed << ", stands at message " << table.messages.LastStarted();
+        EXPECT_EQ(fault.toStdString(), "") << mode << " for " << players << ", seed " << seed;
+        EXPECT_EQ(table.tilesPool->FreeTiles(), 28u);
+    }
 }
 
+/// Whenever the player is asked, the table shows what the server has, and a table laid anew from there shows the same.
 TEST(Table, ShowsTheServersBoard)
 {
     quint32 seed = 100;
@@ -79,33 +80,49 @@ TEST(Table, ShowsTheServersBoard)
                 PlayedTable played(QString::fromLatin1(mode), players, ++seed, 0);
                 played.client->isContrary = i % 2;
                 const Gameplay& table = *played.table;
+                Vantrel::Domino& server = played.client->server;
+                const QString me = played.client->MyPlayerId();
                 QString fault;
                 int compared = 0;
-                const QString me = played.client->MyPlayerId();
                 EXPECT_TRUE(played.Play([&] {
-                    // Everything has come to rest when the server waits for the player and his tiles are offered.
-                    if (!fault.isEmpty() || !played.client->server.IsWaitingFor(me) || table.boneyard.isOpen())
+                    if (!fault.isEmpty() || !server.IsWaitingFor(me))
                         return;
                     played.clock->Advance(Base::Milliseconds(5000));
-                    const auto state = played.client->server.CreateGameState(me);
-                    fault = FaultOf(table);
-                    if (fault.isEmpty() && !AreAllTilesThere(table))
-                        fault = QStringLiteral("a tile is missing");
-                    std::size_t played28 = state.layout.lead.isEmpty() ? 0 : 1;
-                    for (const auto& [direction, ids] : state.layout.branches)
-                        for (const QString& id : ids) {
-                            played28 += id != state.layout.lead;
-                            if (!table.layout.ContainsTile(id))
-                                fault = id + QStringLiteral(" is not on the board");
-                        }
-                    if (played28 != TilesOf(table.layout).size())
-                        fault = QStringLiteral("the board has another number of tiles");
-                    if (state.gameScores.Get(table.seats.MySeat().data.teamId) != table.gameUI.topbar.usScore())
-                        fault = QStringLiteral("the score is another one");
+                    fault = FaultAgainst(server, me, table);
+                    const std::string live = Describe(table);
+                    server.SendState(me);
+                    played.clock->Advance(Base::Milliseconds(1000));
+                    if (fault.isEmpty())
+                        fault = FaultAgainst(server, me, table);
+                    EXPECT_EQ(Describe(table), live) << mode << " for " << players << ", seed " << seed;
                     ++compared;
                 })) << seed;
                 EXPECT_EQ(fault.toStdString(), "") << mode << " for " << players << ", seed " << seed;
                 EXPECT_GT(compared, 3);
+            }
+}
+
+/// Whatever was moving: a state of the whole table leaves no tile behind, and the match goes on.
+TEST(Table, CanBeLaidAnewAtAnyMoment)
+{
+    quint32 seed = 200;
+    for (const char* mode : {"draw", "block", "all_fives"})
+        for (const int players : {2, 4})
+            for (int i = 0; i < 5; ++i) {
+                PlayedTable played(QString::fromLatin1(mode), players, ++seed, 0, 3);
+                int times = 0;
+                EXPECT_TRUE(played.Play([&] {
+                    if (played.random->Next(12) != 0 || played.client->server.HasEnded())
+                        return;
+                    played.client->server.SendState(played.client->MyPlayerId());
+                    played.clock->Advance(Base::Milliseconds(2));
+                    const Gameplay& table = *played.table;
+                    EXPECT_TRUE(AreAllTilesThere(table)) << mode << " for " << players << ", seed " << seed;
+                    EXPECT_EQ(FaultOf(table.layout, *table.cameras).toStdString(), "");
+                    EXPECT_FALSE(table.endings.isShown() || table.roundEndController.isShown() || table.gameUI.isDimmed());
+                    ++times;
+                })) << mode << " for " << players << ", seed " << seed;
+                EXPECT_GT(times, 5);
             }
 }
 

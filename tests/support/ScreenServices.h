@@ -11,6 +11,7 @@
 #include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/navigation/SequenceQueue.h"
+#include "ui/vibration/VibrationService.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::UI {
@@ -58,6 +59,11 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
     }
 };
 
+struct StillDevice : Domain::Haptics::IHapticsPlayer {
+    void Play(Domain::Haptics::HapticPreset) override {}
+    void SetEnabled(bool) override {}
+};
+
 /// Remembers where it was sent.
 struct StandingNavigator : Domain::Main::IMetagameNavigator {
     Base::Task<> GoToStore(Domain::Store::StoreTabs tab, std::optional<Domain::Store::EStoreCategory>) override
@@ -83,6 +89,8 @@ inline void BindScreenServices(Base::Scope& scope, const std::shared_ptr<Base::C
     scope.BindInstance(std::make_shared<QmlHost>());
     scope.BindInstance(std::make_shared<Audio::AudioService>(device, tweens));
     scope.BindInstance<Domain::Localization::ILocalizationService>(texts);
+    scope.BindTo<Domain::Haptics::IHapticsPlayer, StillDevice>();
+    scope.Bind<Vibration::VibrationService>();
     scope.Bind<Domain::Utils::TimeService>();
     scope.Bind<Domain::Utils::VipUtil>();
     scope.Bind<Domain::Users::FakeCurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();

@@ -10,6 +10,7 @@ namespace Norvane::Games::Match {
 class TableStage {
 public:
     void SetTable(Tessellar::TableView* table) { table_ = table; }
+    bool HasTable() const { return !table_.isNull(); }
     /// Fails when no screen with a table is open.
     Tessellar::TableView& View() const;
     Tessellar::Gameplay& Table() const { return View().Table(); }

@@ -56,10 +56,13 @@ void ClientRoundEndController::ShowPointsToWin(const Domain::Domino::RoundScore&
     SetPointsToWin(Text("DOMINO/ROUND_END/POINTS_TO_WIN_GAME", {left}));
 }
 
-void ClientRoundEndController::ShowHands(const Domain::Domino::RoundEndData& data)
+Base::Task<> ClientRoundEndController::ShowHands(const Domain::Domino::RoundEndData& data)
 {
+    Base::Sequence hands = motion_->NewSequence();
+    hands.AppendInterval(handsSeconds);
     for (PlayerSeat* seat : seats_.PlayerSeats())
-        seat->Hand().ArrangeTilesForRoundEnd(data.playerTiles.Get(seat->data.id), false);
+        hands.Insert(0, seat->Hand().ArrangeTilesForRoundEnd(data.playerTiles.Get(seat->data.id), false));
+    return AsyncWaitForCompletion(hands);
 }
 
 Base::Task<> ClientRoundEndController::CountTeam(QString teamId, RoundEndScore* badge)
@@ -120,6 +123,12 @@ void ClientRoundEndController::Shine(RoundEndScore& badge, const QString& teamId
             seat->Avatar().PlayLightEffect();
 }
 
+void ClientRoundEndController::ShowTotals(const Domain::Domino::RoundScore& score)
+{
+    if (!score.totalScore.empty())
+        gameUI_.SetScores(score.totalScore.Get(seats_.MySeat().data.teamId), score.totalScore.Get(seats_.OtherTeamId()));
+}
+
 Base::Task<> ClientRoundEndController::CarryToTopBar(RoundEndScore* badge, Domain::Domino::RoundScore score)
 {
     badge->SetShines(false);
@@ -132,7 +141,7 @@ Base::Task<> ClientRoundEndController::CarryToTopBar(RoundEndScore* badge, Domai
         motion_->Engine().FromTo<QPointF>([badge](const QPointF& place) { badge->SetPlace(place); }, badge->place(), target,
                                           toTopBarSeconds).SetEase(QEasingCurve::InCubic).BindTo(motion_->Life()));
     badge->SetIsShown(false);
-    gameUI_.SetScores(score.totalScore.Get(seats_.MySeat().data.teamId), score.totalScore.Get(seats_.OtherTeamId()));
+    ShowTotals(score);
 }
 
 Base::Task<> ClientRoundEndController::HideTiles()
@@ -154,8 +163,7 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
     const bool won = score.winnerTeamId == mine;
     const bool isDraw = score.winnerTeamId.isEmpty();
     if (instant) {
-        if (!isDraw)
-            gameUI_.SetScores(score.totalScore.Get(mine), score.totalScore.Get(others));
+        ShowTotals(score);
         for (const PlayerSeat* seat : seats_.PlayerSeats())
             seat->Hand().Clear();
         ticket.Complete();
@@ -169,8 +177,7 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
     const bool blocked = data.areAllPlayersBlocked;
     SetTitle(Text(blocked ? "DOMINO/ROUND_END/GAME_IS" : "DOMINO/ROUND_END/ROUND"));
     SetResult(Text(blocked ? "DOMINO/ROUND_END/BLOCKED" : won ? "DOMINO/WON" : "DOMINO/LOST"));
-    ShowHands(data);
-    co_await Wait(handsSeconds);
+    co_await ShowHands(data);
     if (!ticket.IsCurrent())
         co_return;
 
@@ -192,6 +199,8 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
         SetTitle({});
         SetResult(Text("DOMINO/ROUND_END/DRAW_GAME"));
         co_await Wait(drawTextSeconds);
+        if (ticket.IsCurrent())
+            ShowTotals(score);
     } else {
         badge->SetIsUs(won);
         badge->SetTeam(Text("DOMINO/ROUND_END/ROUND_SCORE"));

@@ -41,10 +41,13 @@ private:
     QString Text(const char* key, const QVariantList& args = {}) const;
     void ShowPointsToWin(const Domain::Domino::RoundScore& score, const Base::OrderedMap<QString, int>& totals,
                          int gamePoints);
-    void ShowHands(const Domain::Domino::RoundEndData& data);
+    /// Ends when all of them lie still.
+    Base::Task<> ShowHands(const Domain::Domino::RoundEndData& data);
     /// Shows the pips of a team's tiles and flies them into the badge, which counts them.
     Base::Task<> CountTeam(QString teamId, RoundEndScore* badge);
     Base::Task<> RoundToFive(RoundEndScore* badge);
+    /// The server's sums hold, whatever was counted here.
+    void ShowTotals(const Domain::Domino::RoundScore& score);
     Base::Task<> CarryToTopBar(RoundEndScore* badge, Domain::Domino::RoundScore score);
     void Shine(RoundEndScore& badge, const QString& teamId);
     Base::Task<> HideTiles();

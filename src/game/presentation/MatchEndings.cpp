@@ -39,6 +39,12 @@ Base::Task<> MatchEndings::PlayGameEnd(bool gameWon, int gamesLeft, int ourGames
             co_return;
         SetIsShown(false);
         gameUI_.SetIsDimmed(false);
+        if (const auto places = static_cast<int>(gameUI_.topbar.matchPoints().size())) {
+            Q_EMIT medalFlies(gameWon, gameWon ? ourGames - 1 : places - theirGames);
+            co_await motion_->GetClock().Delay(medalFlight);
+            if (!ticket.IsCurrent())
+                co_return;
+        }
         audio_->PlayEffect(QStringLiteral("gameEnd_skullReachesTopBar"));
     }
     gameUI_.topbar.SetMatchScore(ourGames, theirGames);

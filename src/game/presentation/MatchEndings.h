@@ -30,6 +30,9 @@ public:
     Base::Task<> PlayGameEnd(bool gameWon, int gamesLeft, int ourGames, int theirGames, MessageTicket ticket, bool instant);
     /// Another match begins.
     void Reset();
+    /// The game's medal leaves for its place in the top bar, counted from the left; it takes `medalFlight`.
+    Q_SIGNAL void medalFlies(bool ours, int place);
+    static constexpr Base::Milliseconds medalFlight{450};
     void PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int theirGames);
 
 private:

@@ -60,4 +60,11 @@ Base::Sequence Motion::NewSequence()
     return sequence;
 }
 
+Base::Sequence Motion::NewSequence(const Node& node)
+{
+    Base::Sequence sequence = NewSequence();
+    sequence.SetTarget(&node);
+    return sequence;
+}
+
 }  // namespace Norvane::Games

@@ -19,6 +19,8 @@ public:
                         double seconds, Base::Ease ease = {});
 
     Base::Sequence NewSequence();
+    /// One that `Kill` of this node ends. What only hangs in a sequence is out of its reach.
+    Base::Sequence NewSequence(const Node& node);
     void Kill(const Node& node, bool complete = false) { tweens_->KillByTarget(&node, complete); }
     /// Ends all that moves, where it is.
     void StopAll() { course_ = std::make_unique<Course>(); }

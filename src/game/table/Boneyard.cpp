@@ -59,8 +59,8 @@ void Boneyard::Join(Tile* tile)
 
 Base::Sequence Boneyard::AddTile(Tile* tile, bool skipAnimation)
 {
-    Base::Sequence sequence = motion_->NewSequence();
     motion_->Kill(*tile);
+    Base::Sequence sequence = motion_->NewSequence(*tile);
     tile->castsShadow = false;
     // It belongs to the pile from now on, so that it cannot get lost on its way there.
     tiles_.push_back(tile);
@@ -74,7 +74,6 @@ Base::Sequence Boneyard::AddTile(Tile* tile, bool skipAnimation)
     sequence.Insert(0, motion_->Scale(*tile, 0.05f, intoWidgetSeconds));
     sequence.Insert(0, motion_->Turn(*tile, FaceDown(), intoWidgetSeconds));
     sequence.InsertCallback(intoWidgetSeconds, [this, tile] { Join(tile); });
-    sequence.SetTarget(tile);
     return sequence;
 }
 

@@ -168,7 +168,7 @@ Base::Task<> ClientDealController::StartDeal(PlayerSeatManager& seats, std::vect
             }
         for (Tile* tile : std::exchange(tiles_, {}))
             boneyard.AddTile(tile, true);
-        layout.MoveCameraToTable(0.01);
+        layout.LookAtEmptyTable();
         co_return;
     }
     deal.Insert(0, DealToMe(seats.MySeat(), myTileIds));

@@ -22,6 +22,15 @@ ClientDrawController::ClientDrawController(Boneyard& boneyard, PlayerSeatManager
 void ClientDrawController::OnTileDrawRequest(const std::vector<QString>& tilesToDraw, bool enableTiles)
 {
     tilesToDraw_ = tilesToDraw;
+    for (const QString& id : tilesToDraw) {
+        if (!seats_.MyTiles().Holds(id))
+            continue;
+        // He took it too late, and must take it once more.
+        Tile* taken = seats_.MyTiles().RemoveTileInstantly(id);
+        taken->id.clear();
+        taken->SetEnable(false, true);
+        boneyard_.AddTile(taken, true);
+    }
     boneyard_.ShowOrHideBoneyard(true, enableTiles, false);
     boneyard_.canDraw = !tilesToDraw_.empty();
 }
@@ -50,6 +59,15 @@ Base::Task<> ClientDrawController::DrawTileToMyHand(Tile* tile, QString tileId, 
     if (isLast)
         boneyard_.canDraw = false;
 
+    struct Stand {
+        Tile* tile;
+        QVector3D position;
+        QQuaternion rotation;
+        float scale;
+    };
+    std::vector<Stand> before;
+    for (Tile* held : seats_.MyTiles().Tiles())
+        before.push_back({held, held->WorldPosition(), held->WorldRotation(), held->WorldScale()});
     const QVector3D from = tile->WorldPosition();
     const float size = tile->WorldScale();
     seats_.MyTiles().AddTile(tile, true);
@@ -59,14 +77,24 @@ Base::Task<> ClientDrawController::DrawTileToMyHand(Tile* tile, QString tileId, 
             boneyard_.ShowOrHideBoneyard(false, false, true);
         co_return;
     }
-    // It turns over on its way and comes down into the gap that the others have made.
+    // The others make room, those too that are still on their way from the last taps.
+    for (const Stand& stood : before)
+        motion_->FlyFrom(*stood.tile, stood.position, stood.rotation, stood.scale, toHandSeconds);
+    // It turns over on its way and comes down into the gap.
     const QVector3D place = tile->position;
     tile->position = place + QVector3D(0, 0, overHand);
-    Base::Sequence flight = motion_->NewSequence();
+    Base::Sequence flight = motion_->NewSequence(*tile);
     flight.Append(motion_->FlyFrom(*tile, from, FaceDown(), size, riseSeconds));
-    if (isLast)
-        flight.AppendCallback([this] { boneyard_.ShowOrHideBoneyard(false, false, false); });
     flight.Append(motion_->Move(*tile, place, toHandSeconds));
+    // Not a part of the flight, which ends early when the player takes the tile.
+    if (isLast) {
+        Base::Sequence closing = motion_->NewSequence();
+        closing.AppendInterval(riseSeconds);
+        closing.AppendCallback([this] {
+            if (tilesToDraw_.empty())
+                boneyard_.ShowOrHideBoneyard(false, false, false);
+        });
+    }
     co_await AsyncWaitForCompletion(flight);
     audio_->PlayEffect(QStringLiteral("boneyard_tilePlacedInHand_mine"));
 }

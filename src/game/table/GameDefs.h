@@ -2,6 +2,7 @@
 
 #include <QString>
 
+#include <algorithm>
 #include <array>
 
 namespace Norvane::Games::Tessellar {
@@ -15,6 +16,12 @@ namespace GameDefs {
 inline constexpr std::array<const char*, 28> TILE_FILE_IDS = {
     "00", "10", "11", "20", "21", "22", "30", "31", "32", "33", "40", "41", "42", "43",
     "44", "50", "51", "52", "53", "54", "55", "60", "61", "62", "63", "64", "65", "66"};
+
+inline bool IsTileId(const QString& id)
+{
+    return std::any_of(TILE_FILE_IDS.begin(), TILE_FILE_IDS.end(),
+                       [&id](const char* known) { return id == QLatin1String(known); });
+}
 
 }  // namespace GameDefs
 

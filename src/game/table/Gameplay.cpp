@@ -111,7 +111,7 @@ void Gameplay::Handle(const ServerMessage& message, void (Gameplay::*handler)(co
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("message %1 (%2) cannot be read: %3").arg(message.msgId).arg(id, error.Message()));
     }
-    if (isResync && handle)
+    if (isResync)
         messages.AddResync(id, message.msgId, std::move(handle));
     else
         messages.Add(id, message.msgId, std::move(handle));
@@ -248,20 +248,44 @@ Base::Task<> Gameplay::Deal(std::vector<QString> tiles, MessageTicket ticket)
 
 void Gameplay::OfferTiles(const std::vector<PlayableTile>& tiles)
 {
+    tilePlayController.ResetHand();
     seats.MyTiles().EnableTiles(tiles, true);
     if (!tiles.empty())
         seats.MyTiles().PlayActiveTilesAnimation();
+}
+
+void Gameplay::DisableMyTiles()
+{
+    tilePlayController.ResetHand();
+    seats.MyTiles().StopActiveTilesAnimation();
+    seats.MyTiles().SetTilesActive(false, false);
 }
 
 void Gameplay::OnTilePlayRequest(const TilePlayRequestData& data, const MessageTicket& ticket, Time timeAdded)
 {
     playLastTile_ = false;
     EndTurns();
-    if (PlayerSeat* seat = seats.SeatOf(data.playerId)) {
+    ClosePile();
+    PlayerSeat* seat = seats.SeatOf(data.playerId);
+    if (seat)
         seat->SetPlayerInTurn(true, TurnTime(timeAdded));
-        if (seat->IsMe() && !IsReplaced())
-            OfferTiles(data.playableTiles.value_or(std::vector<PlayableTile>()));
+    if (seat && seat->IsMe())
+        CompleteWhenItFails(AskMe(data.playableTiles.value_or(std::vector<PlayableTile>()), ticket), ticket).Forget();
+    else
+        ticket.Complete();
+}
+
+Base::Task<> Gameplay::AskMe(std::vector<PlayableTile> playableTiles, MessageTicket ticket)
+{
+    // Asked once more: the tile that he put on the board came too late, and does not count.
+    if (const auto play = std::exchange(ownPlay_, {})) {
+        co_await *play->shown;
+        if (!ticket.IsCurrent())
+            co_return;
+        TakeBack(*play);
     }
+    if (!IsReplaced())
+        OfferTiles(playableTiles);
     ticket.Complete();
 }
 
@@ -282,7 +306,8 @@ void Gameplay::OnTilePlayNotification(const TilePlayNotificationData& data, cons
 Base::Task<> Gameplay::ShowPlayedTile(TilePlayNotificationData data, MessageTicket ticket)
 {
     PlayerSeat* seat = seats.SeatOf(data.playerId);
-    if (!seat || layout.ContainsTile(data.tileId) || data.tileId.size() != 2) {
+    if (!seat || layout.ContainsTile(data.tileId) || !GameDefs::IsTileId(data.tileId) || !layout.Branch(data.move.direction)) {
+        Base::Log::Warning(QStringLiteral("the play of %1 by %2 cannot be shown").arg(data.tileId, data.playerId));
         ticket.Complete();
         co_return;
     }
@@ -319,33 +344,35 @@ Base::Task<> Gameplay::ConfirmMyTile(TilePlayNotificationData data, MessageTicke
     ticket.Complete();
 }
 
-void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData& data)
+void Gameplay::TakeBack(const OwnPlay& play)
 {
     const bool isAllFives = configuration_.mode == u"all_fives";
     if (isAllFives && Scores(play.move.score))
         gameUI.AddScore(true, -play.move.score);
-    MyHand& hand = seats.MyTiles();
-    if (play.tileId != data.tileId) {
-        // The player keeps his tile, and gives the one that was played for him.
-        if (Tile* played = hand.RemoveTileInstantly(data.tileId)) {
-            played->id = play.tileId;
-            hand.AddTile(played, true);
-            played->SetEnable(false, false);
-        }
-    }
     const LayoutState before = placement.BoardBefore();
     placement.Reset();
     layout.UpdateToState(before);
-    placement.PlaceTile(tilesPool->GetTileById(data.tileId, &layout), data.move, true, hand.Tiles().empty(), true).Forget();
+    seats.MyTiles().AddTile(tilesPool->GetTileById(play.tileId, nullptr), true);
+}
+
+void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData& data)
+{
+    TakeBack(play);
+    MyHand& hand = seats.MyTiles();
+    Tile* tile = hand.RemoveTileInstantly(data.tileId);
+    if (!tile)
+        tile = tilesPool->GetTileById(data.tileId, &layout);
+    placement.PlaceTile(tile, data.move, true, hand.Tiles().empty(), true).Forget();
 }
 
 void Gameplay::OnPlayerBlocked(const PlayerBlockedNotificationData& data, const MessageTicket& ticket, Time)
 {
     if (PlayerSeat* seat = seats.SeatOf(data.playerId)) {
         EndTurns();
+        ClosePile();
         seat->Avatar().ShowBlockedNotification();
         if (seat->IsMe())
-            seats.MyTiles().SetTilesActive(false, false);
+            DisableMyTiles();
     }
     ticket.Complete();
 }
@@ -360,13 +387,19 @@ void Gameplay::OpenPile(const std::vector<QString>& tilesToDraw)
     drawController.OnTileDrawRequest(tilesToDraw, !IsReplaced());
 }
 
+void Gameplay::ClosePile()
+{
+    if (boneyard.isOpen())
+        boneyard.ShowOrHideBoneyard(false, false, messages.IsQueueHeavy());
+}
+
 void Gameplay::OnTileDrawRequest(const TileDrawRequestData& data, const MessageTicket& ticket, Time timeAdded)
 {
     EndTurns();
     if (PlayerSeat* seat = seats.SeatOf(data.playerId)) {
         seat->SetPlayerInTurn(true, TurnTime(timeAdded));
         if (seat->IsMe()) {
-            seats.MyTiles().SetTilesActive(false, false);
+            DisableMyTiles();
             OpenPile(data.tilesToDraw.value_or(std::vector<QString>()));
         }
     }
@@ -388,6 +421,8 @@ Base::Task<> Gameplay::ShowDraw(TileDrawNotificationData data, MessageTicket tic
         // What he took himself is in his hand already.
         if (!data.tileId.isEmpty() && !seats.MyTiles().Holds(data.tileId))
             co_await drawController.DrawForMe(data.tileId, messages.IsQueueHeavy());
+        if (!ticket.IsCurrent())
+            co_return;
         gameUI.SetIsPhrasesButtonOn(true);
         if (data.playableTile && !IsReplaced()) {
             co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
@@ -405,8 +440,8 @@ void Gameplay::OnRoundEnd(const RoundEndData& data, const MessageTicket& ticket,
     EndTurns();
     tilePlayController.ResetHand();
     seats.MyTiles().StopActiveTilesAnimation();
+    ClosePile();
     placement.Reset();
-    boneyard.Reset();
     layout.Reset();
     CompleteWhenItFails(roundEndController.PlayTileDisplay(data, configuration_.gamePoints, configuration_.mode, ticket,
                                                            messages.IsQueueHeavy()),
@@ -485,9 +520,7 @@ void Gameplay::OnPlayerTimeout(const PlayerTimeoutData& data, const MessageTicke
 {
     if (IsMe(data.playerId)) {
         seats.MySeat().data.isReplacedByBot = true;
-        tilePlayController.ResetHand();
-        seats.MyTiles().StopActiveTilesAnimation();
-        seats.MyTiles().SetTilesActive(false, false);
+        DisableMyTiles();
         boneyard.SetEnableTiles(false);
         OpenTimeoutPopup(data.timebankLeft, messages.IsQueueHeavy());
     }
@@ -506,7 +539,13 @@ void Gameplay::OnPlayerCameback(const PlayerComebackData& data, const MessageTic
 void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& ticket, Time)
 {
     const GameState& state = data.state;
+    const bool hasEnded = state.currentState == State::MATCH_END;
+    if (hasEnded && endings.isShown() && endings.isMatch()) {
+        ticket.Complete();
+        return;
+    }
     ClearTable();
+    endings.Reset();
     HideTimeoutPopup();
     seats.InitializeSeats(state.playerPositions, state.playerTeams, *gameClient_, state.replacedUsers);
     EndTurns();
@@ -518,9 +557,16 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
     gameUI.SetScores(state.gameScores.Get(mine), state.gameScores.Get(others));
     gameUI.topbar.SetMatchScore(state.matchScores.Get(mine), state.matchScores.Get(others));
 
+    if (hasEnded) {
+        // The message that said so is lost, or came before this one and was passed over.
+        const auto points = [&](const QString& team) {
+            return std::pair(state.matchScores.Get(team), state.gameScores.Get(team));
+        };
+        OnMatchEnd({points(mine) > points(others) ? mine : others, state.matchScores}, ticket, {});
+        return;
+    }
+
     layout.UpdateToState(state.layout);
-    if (!layout.Lead())
-        layout.MoveCameraToTable(0.01);
     for (const auto& [playerId, tiles] : state.tilesInHand) {
         if (PlayerSeat* seat = seats.SeatOf(playerId))
             for (const QString& id : tiles)
@@ -534,8 +580,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
             seat->Avatar().ShowBlockedNotification();
 
     seats.MyTiles().SetTilesActive(false, false);
-    PlayerSeat* onTurn = state.currentState == State::MATCH_END ? nullptr : seats.SeatOf(state.playerOnTurn);
-    if (onTurn) {
+    if (PlayerSeat* onTurn = seats.SeatOf(state.playerOnTurn)) {
         const int time = configuration_.timers.move;
         onTurn->SetPlayerInTurn(true, time > 0 ? std::max(1, static_cast<int>(time - state.elapsedTime)) : 0);
         if (onTurn->IsMe() && state.payload && state.currentState == State::TILE_PLAY) {

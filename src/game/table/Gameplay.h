@@ -95,6 +95,7 @@ private:
     void ReturnToGameplay(const Domain::Domino::StateData& data, const MessageTicket& ticket, Time);
 
     Base::Task<> Deal(std::vector<QString> tiles, MessageTicket ticket);
+    Base::Task<> AskMe(std::vector<Domain::Domino::PlayableTile> playableTiles, MessageTicket ticket);
     Base::Task<> ShowPlayedTile(Domain::Domino::TilePlayNotificationData data, MessageTicket ticket);
     Base::Task<> ConfirmMyTile(Domain::Domino::TilePlayNotificationData data, MessageTicket ticket);
     Base::Task<> ShowDraw(Domain::Domino::TileDrawNotificationData data, MessageTicket ticket);
@@ -106,8 +107,11 @@ private:
     void HideTimeoutPopup();
     void EndTurns();
     void OpenPile(const std::vector<QString>& tilesToDraw);
+    void ClosePile();
     void DestroyGifts();
     void OfferTiles(const std::vector<Domain::Domino::PlayableTile>& tiles);
+    /// None can be played, and none stays in the air.
+    void DisableMyTiles();
     int TurnTime(Time timeAdded) const;
     bool IsReplaced() const { return seats.MySeat().data.isReplacedByBot; }
     bool IsMe(const QString& playerId) const { return playerId == gameClient_->MyPlayerId(); }
@@ -121,6 +125,8 @@ private:
         bool isLastTile = false;
         std::optional<Base::Task<>> shown;
     };
+    /// The board and the hand as they were before it.
+    void TakeBack(const OwnPlay& play);
     void CorrectMyTile(const OwnPlay& play, const Domain::Domino::TilePlayNotificationData& data);
 
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient_;

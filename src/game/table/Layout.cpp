@@ -10,7 +10,6 @@ constexpr float tilePositionOffset = 0.1f;
 constexpr float heightOnTable = 0.15f;
 constexpr double cameraSideMoveSeconds = 0.5;
 constexpr double cameraLengthsPerSecond = 8;
-constexpr float farthestCamera = 90;
 
 constexpr double sideBordersSolo = 60;
 constexpr double sideBordersPartners = 140;
@@ -219,8 +218,7 @@ float Layout::ZoomThatShows(const QRectF& extent) const
     const QRectF borders = Borders();
     const double magnification = std::min(borders.width() / std::max(1.0, extent.width()),
                                   borders.height() / std::max(1.0, extent.height()));
-    return std::clamp(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable, zoominCameraPosition,
-                      farthestCamera);
+    return std::max(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable, zoominCameraPosition);
 }
 
 QVector3D Layout::Over(const QPointF& centre, float zoom) const
@@ -228,6 +226,12 @@ QVector3D Layout::Over(const QPointF& centre, float zoom) const
     const double lengthPerUnit = (zoom - heightOnTable) / CameraStackSystem::focalLength;
     const double offCentre = (Borders().center().y() - cameras_->canvasSize.height() / 2) * lengthPerUnit;
     return {static_cast<float>(centre.x()), 0, static_cast<float>(centre.y() + offCentre)};
+}
+
+void Layout::LookAtEmptyTable()
+{
+    cameras_->sidewaysCameraContainer.position = Over({}, zoominCameraPosition);
+    cameras_->zoomoutCameraContainer.position = {0, zoominCameraPosition, 0};
 }
 
 Base::Sequence Layout::MoveCameraToTable(double seconds)
@@ -273,15 +277,15 @@ void Layout::ShowLeadPlaceholderEffect(bool selected, bool isTileDouble)
 void Layout::UpdateToState(const LayoutState& state)
 {
     Reset();
-    if (state.lead.isEmpty())
+    LookAtEmptyTable();
+    if (!GameDefs::IsTileId(state.lead))
         return;
-    // The first tile may stand inside a branch already: once a spinner leads, the line runs on through it.
     PlaceTile(pool_->GetTileById(state.lead, this), Direction::East, false);
     for (const auto& [direction, ids] : state.branches)
         for (const QString& id : ids)
-            if (id != state.lead)
+            // A lead that is no spinner stands in its own branch, too.
+            if (Branch(direction) && GameDefs::IsTileId(id) && !ContainsTile(id))
                 PlaceTile(pool_->GetTileById(id, this), direction, false);
-    cameras_->zoomoutCameraContainer.position = {0, zoominCameraPosition, 0};
     if (isAllFives_)
         for (const auto& [towards, branch] : branches_)
             branch->UpdateBranchForAllFive(true);

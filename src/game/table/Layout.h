@@ -25,6 +25,7 @@ public:
     static constexpr float zoominCameraPosition = 27;
     /// From the deal to the play.
     Base::Sequence MoveCameraToTable(double seconds);
+    void LookAtEmptyTable();
 
     void CreateBranches(const std::vector<Direction>& directions, bool isAllFives, bool soloGame);
 

@@ -128,7 +128,6 @@ void LayoutBranch::UpdateJointsDirection()
         joint.Place(firstTile_, tilePositionOffset_);
     }
     segments_ = segment;
-    lastSegmentWeight_ = weight;
 }
 
 Direction LayoutBranch::GetNextJointDirection(const Tile& tile) const
@@ -153,7 +152,8 @@ Direction LayoutBranch::GetNextJointDirection(const Tile& tile) const
 
 Base::Sequence LayoutBranch::UpdateBranchForAllFive(bool instant)
 {
-    if (segments_ >= 4 && lastSegmentWeight_ >= (segmentWeight_ - 1.5) / 2)
+    // At once: the fourth piece heads for the other arms.
+    if (segments_ >= 4)
         return AnimateJointsForAllFive(instant);
     return motion_->NewSequence();
 }
@@ -208,7 +208,6 @@ void LayoutBranch::Reset(TilesPool& pool)
     firstTile_ = nullptr;
     initialSuit_ = openEndSuit_ = {};
     segments_ = 0;
-    lastSegmentWeight_ = 0;
     segmentWeight_ = StartingSegmentWeight();
 }
 

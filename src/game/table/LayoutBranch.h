@@ -66,7 +66,6 @@ private:
 
     double segmentWeight_;  ///< how long a straight piece may be, in tiles
     int segments_ = 0;
-    double lastSegmentWeight_ = 0;
     Direction lastSideDirection_;
 };
 

@@ -37,9 +37,11 @@ void MessageManager::AddResync(const QString& id, int msgId, Handler handler)
         Base::Log::Info(QStringLiteral("the table is past message %1 (%2)").arg(msgId).arg(id));
         return;
     }
-    waiting_.erase(waiting_.begin(), waiting_.lower_bound(msgId));
+    // With number 1 another stream begins: what waits belongs to the old one.
+    waiting_.erase(waiting_.begin(), msgId == 1 ? waiting_.end() : waiting_.lower_bound(msgId));
     lastStarted_ = msgId - 1;
-    current_ = 0;
+    if (handler)
+        current_ = 0;
     Queue(id, msgId, std::move(handler));
 }
 

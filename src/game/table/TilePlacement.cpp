@@ -163,6 +163,7 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
         co_return;
     if (isLastTile || isSpinner) {
         audio_->PlayEffect(isLastTile ? QStringLiteral("finalTile_place") : QStringLiteral("spinnerTile_hit"));
+        onImpact();
         placing_ = Shake();
         placing_.AppendInterval(restSeconds);
         co_await AsyncWaitForCompletion(placing_);

@@ -13,6 +13,9 @@ public:
                   std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio);
     ~TilePlacement() { EndLife(); }
 
+    /// A spinner or a last tile hits the table.
+    std::function<void()> onImpact = [] {};
+
     /// Ends when the tile lies and all that it caused has been shown. One tile after the other. Fails, and changes
     /// nothing, when the move names no branch of this board.
     Base::Task<> PlaceTile(Tile* tile, const Move& move, bool myTeamPlaced, bool isLastTile, bool instant);

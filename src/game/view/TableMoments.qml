@@ -74,6 +74,39 @@ Item {
         }
     }
 
+    // A game that was won, on its way to the top bar.
+    Rectangle {
+        id: medal
+
+        width: 84
+        height: 84
+        radius: 42
+        border.width: 6
+        border.color: Theme.brass
+        visible: medalFlight.running
+
+        ParallelAnimation {
+            id: medalFlight
+
+            property real target
+
+            NumberAnimation { target: medal; property: "x"; from: root.width / 2 - 42; to: medalFlight.target; duration: 450; easing.type: Easing.InOutQuad }
+            NumberAnimation { target: medal; property: "y"; from: root.height * 0.45; to: 96; duration: 450; easing.type: Easing.InOutQuad }
+            NumberAnimation { target: medal; property: "scale"; from: 1.4; to: 0.33; duration: 450 }
+        }
+
+        Connections {
+            target: root.endings
+
+            function onMedalFlies(ours, place) {
+                medal.color = ours ? Theme.us : Theme.them;
+                // The places stand in a row in the middle of the bar.
+                medalFlight.target = root.width / 2 - 42 + (place - (root.hud.topbar.matchPoints.length - 1) / 2) * 36;
+                medalFlight.restart();
+            }
+        }
+    }
+
     // Who plays first.
     Art {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -198,7 +231,7 @@ Item {
             y: root.height * (root.endings.makesRoom ? 0.2 : 0.27)
             width: 860
             height: root.endings.makesRoom ? 540 : root.endings.isMatch ? 760 : 480
-            kind: "sheet"
+            kind: root.endings.isShown ? "sheet" : ""
             scale: root.endings.makesRoom ? 0.7 : root.endings.isShown ? 1 : 0.6
             transformOrigin: Item.Top
 
@@ -264,12 +297,14 @@ Item {
                 size: 84
                 visible: root.endings.isMatch && root.endings.points.length === 0
             }
-            WoodButton {
+            Loader {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: 540
-                label: "BUTTON/CONTINUE"
-                visible: root.table.offersContinue && root.endings.isMatch && root.endings.canContinue
-                onClicked: root.table.Continue()
+                active: root.table.offersContinue && root.endings.isMatch && root.endings.canContinue
+                sourceComponent: WoodButton {
+                    label: "BUTTON/CONTINUE"
+                    onClicked: root.table.Continue()
+                }
             }
         }
     }

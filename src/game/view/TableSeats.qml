@@ -26,6 +26,14 @@ Item {
         Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.OutCubic } }
     }
 
+    IconButton {
+        x: root.width * 0.295 - width / 2
+        y: 222
+        icon: "back"
+        visible: root.hud.isShown
+        onClicked: root.table.GoBack()
+    }
+
     Repeater {
         model: root.table.avatars
 
@@ -39,10 +47,13 @@ Item {
 
         width: 130
         height: 150
-        x: root.width - 20 - (root.pile.hasWidget && !root.pile.isOpen ? width : -40)
+        // Not x itself: it must not slide when the table gets its size.
+        property real away: root.pile.hasWidget && !root.pile.isOpen ? 0 : 1
+
+        x: root.width - 20 - width + away * (width + 40)
         y: root.height - 560
 
-        Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutCubic } }
+        Behavior on away { NumberAnimation { duration: 300; easing.type: Easing.OutCubic } }
 
         Art {
             anchors.fill: parent
@@ -70,11 +81,14 @@ Item {
     Art {
         width: root.width - 40
         height: 640
-        x: root.pile.isOpen ? 20 : root.width + 40
+        property real away: root.pile.isOpen ? 0 : 1
+
+        x: 20 + away * (root.width + 20)
         y: root.height - 1210
+        visible: away < 1
         kind: "panel"
 
-        Behavior on x { NumberAnimation { duration: 400; easing.type: Easing.OutCubic } }
+        Behavior on away { NumberAnimation { duration: 400; easing.type: Easing.OutCubic } }
 
         GameText {
             x: 60

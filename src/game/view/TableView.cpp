@@ -1,6 +1,7 @@
 #include "game/view/TableView.h"
 
 #include "base/injection/Scope.h"
+#include "ui/vibration/VibrationService.h"
 
 namespace Norvane::Games::Tessellar {
 
@@ -16,9 +17,11 @@ TableView::~TableView() { EndLife(); }
 
 void TableView::Construct(Base::Scope& scope)
 {
+    navigation_ = scope.Resolve<UI::Navigation::NavigationService>();
     gameplay_ = std::make_unique<Gameplay>(scope.Resolve<Base::Tweens>(), scope.Resolve<UI::Audio::AudioService>(),
                                            scope.Resolve<Domain::Localization::ILocalizationService>(),
                                            scope.Resolve<Base::Random>());
+    gameplay_->placement.onImpact = [vibration = scope.Resolve<UI::Vibration::VibrationService>()] { vibration->Medium(); };
     gameplay_->SetCanvasSize(size());
     for (TileLayer* layer : findChildren<TileLayer*>()) {
         layer->Show(gameplay_.get());

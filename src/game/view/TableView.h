@@ -2,6 +2,7 @@
 
 #include "game/view/TileLayer.h"
 #include "ui/core/Widget.h"
+#include "ui/navigation/NavigationService.h"
 
 namespace Norvane::Games::Tessellar {
 
@@ -26,6 +27,9 @@ public:
 
     Gameplay& Table() { return *gameplay_; }
 
+    /// What this means is up to the screen's route.
+    Q_INVOKABLE void GoBack() { navigation_->GoBack().Forget(); }
+
     /// The player has seen the match's end and goes on.
     Q_INVOKABLE void Continue() { Q_EMIT continued(); }
     Q_SIGNAL void continued();
@@ -43,6 +47,7 @@ private:
     void mouseReleaseEvent(QMouseEvent* event) override;
     void mouseUngrabEvent() override;
 
+    std::shared_ptr<UI::Navigation::NavigationService> navigation_;
     std::unique_ptr<Gameplay> gameplay_;
     std::vector<TileLayer*> layers_;
 };

@@ -203,7 +203,18 @@ void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments
         painter.fillRect(area, lamp);
         return;
     }
-    PaintPlanks(painter, area, Theme::wood(), 180 * unit, 60);
+    // Four boards frame the cloth, which hides the rest.
+    const double board = 60 * unit;
+    quint32 seed = 60;
+    const auto paint = [&](const QRectF& place, bool upright) {
+        QPainterPath shape;
+        shape.addRect(place);
+        PaintWood(painter, shape, Theme::wood(), ++seed, upright);
+    };
+    paint({area.left(), area.top(), board, area.height()}, true);
+    paint({area.right() - board, area.top(), board, area.height()}, true);
+    paint({area.left(), area.top(), area.width(), board}, false);
+    paint({area.left(), area.bottom() - board, area.width(), board}, false);
     const QRectF cloth = area.adjusted(26 * unit, 26 * unit, -26 * unit, -26 * unit);
     const QPainterPath edge = RoundedRect(cloth, 90 * unit);
     painter.save();

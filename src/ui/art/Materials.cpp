@@ -2,7 +2,10 @@
 
 #include "ui/core/Theme.h"
 
+#include <QImage>
+
 #include <cmath>
+#include <vector>
 
 namespace Norvane::UI::Art {
 
@@ -13,17 +16,45 @@ QPainterPath RoundedRect(const QRectF& area, double radius)
     return path;
 }
 
+namespace {
+
+/// Draws a soft line from point to point, given by how far it is across at equal steps along. The painter's own strokes
+/// would take ten times as long for a board full of them.
+void DrawFibre(QImage& board, const std::vector<double>& across, double width, const QColor& shade, bool upright)
+{
+    const int length = upright ? board.height() : board.width();
+    const int breadth = upright ? board.width() : board.height();
+    const auto mix = [&](int along, int at, double cover) {
+        if (at < 0 || at >= breadth || cover <= 0)
+            return;
+        QRgb& pixel = reinterpret_cast<QRgb*>(board.scanLine(upright ? along : at))[upright ? at : along];
+        const double part = std::min(cover, 1.0) * shade.alphaF();
+        const auto blend = [part](int under, int over) { return static_cast<int>(under + (over - under) * part + 0.5); };
+        pixel = qRgb(blend(qRed(pixel), shade.red()), blend(qGreen(pixel), shade.green()), blend(qBlue(pixel), shade.blue()));
+    };
+    const double steps = static_cast<double>(across.size() - 1);
+    for (int along = 0; along < length; ++along) {
+        const double step = std::min(steps * along / length, steps - 0.001);
+        const auto before = static_cast<std::size_t>(step);
+        const double middle = across[before] + (across[before + 1] - across[before]) * (step - static_cast<double>(before));
+        const double from = middle - width / 2, to = middle + width / 2;
+        for (int at = static_cast<int>(std::floor(from)); at < to; ++at)
+            mix(along, at, std::min(to, at + 1.0) - std::max(from, static_cast<double>(at)));
+    }
+}
+
+}  // namespace
+
 void PaintWood(QPainter& painter, const QPainterPath& shape, const QColor& color, quint32 seed, bool upright,
                double contrast)
 {
     const QRectF area = shape.boundingRect();
-    painter.save();
-    painter.setClipPath(shape, Qt::IntersectClip);
-    QLinearGradient light(area.topLeft(), upright ? area.topRight() : area.bottomLeft());
+    QImage board(area.size().toSize().expandedTo({1, 1}), QImage::Format_RGB32);
+    QLinearGradient light(0, 0, upright ? board.width() : 0, upright ? 0 : board.height());
     light.setColorAt(0, color.lighter(118));
     light.setColorAt(0.5, color);
     light.setColorAt(1, color.darker(125));
-    painter.fillRect(area, light);
+    QPainter(&board).fillRect(board.rect(), light);
 
     // Fibres run along the plank and bend round a few knots.
     Grain grain(seed);
@@ -33,7 +64,7 @@ void PaintWood(QPainter& painter, const QPainterPath& shape, const QColor& color
     const double knotAt = grain.Next(0.2, 0.8) * length;
     const double knotAcross = grain.Next(0.2, 0.8) * breadth;
     for (double across = 0; across < breadth; across += unit * grain.Next(0.5, 1.8)) {
-        QPainterPath fibre;
+        std::vector<double> fibre;
         const double wave = grain.Next(0, 6.28);
         const double swing = unit * grain.Next(0.3, 1.4);
         for (int i = 0; i <= 24; ++i) {
@@ -41,15 +72,15 @@ void PaintWood(QPainter& painter, const QPainterPath& shape, const QColor& color
             const double near = std::exp(-std::pow((along - knotAt) / (unit * 9), 2));
             const double push = (across > knotAcross ? 1 : -1) * near * unit * 3 *
                                 std::exp(-std::abs(across - knotAcross) / (unit * 8));
-            const double off = across + push + swing * std::sin(along / (unit * 22) + wave);
-            const QPointF point = area.topLeft() + (upright ? QPointF(off, along) : QPointF(along, off));
-            i == 0 ? fibre.moveTo(point) : fibre.lineTo(point);
+            fibre.push_back(across + push + swing * std::sin(along / (unit * 22) + wave));
         }
         QColor shade = grain.Next() < 0.7 ? color.darker(190) : color.lighter(170);
         shade.setAlphaF(static_cast<float>(contrast * grain.Next(0.05, 0.28)));
-        painter.setPen(QPen(shade, unit * grain.Next(0.25, 0.8)));
-        painter.drawPath(fibre);
+        DrawFibre(board, fibre, unit * grain.Next(0.25, 0.8), shade, upright);
     }
+    painter.save();
+    painter.setClipPath(shape, Qt::IntersectClip);
+    painter.drawImage(area, board);
     painter.restore();
 }
 
@@ -95,11 +126,14 @@ void PaintFelt(QPainter& painter, const QRectF& area, const QColor& color, quint
     painter.fillRect(area, light);
     Grain grain(seed);
     const int threads = static_cast<int>(area.width() * area.height() / 160);
+    const bool isSmooth = painter.testRenderHint(QPainter::Antialiasing);
+    painter.setRenderHint(QPainter::Antialiasing, false);
     for (int i = 0; i < threads; ++i) {
         const QPointF at(area.left() + grain.Next() * area.width(), area.top() + grain.Next() * area.height());
         painter.setPen(QPen(grain.Next() < 0.5 ? QColor(0, 0, 0, 20) : QColor(255, 255, 255, 13), 1));
         painter.drawLine(at, at + QPointF(grain.Next(-3, 3), grain.Next(-3, 3)));
     }
+    painter.setRenderHint(QPainter::Antialiasing, isSmooth);
 }
 
 void PaintBrassRim(QPainter& painter, const QPainterPath& shape, double width)

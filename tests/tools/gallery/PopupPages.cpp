@@ -4,7 +4,6 @@
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "ui/popups/RateUsPopupView.h"
 #include "ui/settings/SettingsScrollPopupView.h"
-#include "ui/vibration/VibrationService.h"
 
 namespace Norvane::UI {
 
@@ -28,15 +27,8 @@ Popups::RateUsPopupView& RateUs(Base::Scope& scope)
     return Open<Popups::RateUsPopupView>(QStringLiteral("RateUsPopup"), scope);
 }
 
-struct StillDevice : Domain::Haptics::IHapticsPlayer {
-    void Play(Domain::Haptics::HapticPreset) override {}
-    void SetEnabled(bool) override {}
-};
-
 void ShowInGameSettings(Base::Scope& scope)
 {
-    scope.BindTo<Domain::Haptics::IHapticsPlayer, StillDevice>();
-    scope.Bind<Vibration::VibrationService>();
     scope.Bind<Domain::PersistentData::MainSettingsPersistentRepository>();
     Open<Settings::SettingsScrollPopupView>(QStringLiteral("SettingsScrollPopup"), scope);
 }
