@@ -10,6 +10,8 @@ int main(int argc, char** argv)
     testing::InitGoogleTest(&argc, argv);
     if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORM"))
         qputenv("QT_QPA_PLATFORM", "offscreen");
+    // As in the game: pictures are made and dropped on the main thread.
+    qputenv("QSG_RENDER_LOOP", "basic");
     QStandardPaths::setTestModeEnabled(true);
     const QGuiApplication application(argc, argv);
     // Expected failures write log lines; tests look at them through LogCapture.

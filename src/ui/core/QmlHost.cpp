@@ -43,22 +43,32 @@ QmlHost::QmlHost()
 {
     Layouts();
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
-    engine_.addImageProvider(QStringLiteral("art"), new Art::ArtProvider);
-    engine_.rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
+    engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider);
+    engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
 }
 
-QmlHost::~QmlHost() = default;
+QmlHost::~QmlHost() { Dispose(); }
+
+void QmlHost::Dispose()
+{
+    for (const Layer layer : {Layer::Popups, Layer::HigherModals, Layer::Modals, Layer::VFX, Layer::Screens})
+        qDeleteAll(root_.LayerItem(layer)->childItems());
+    components_.clear();
+    engine_.reset();
+}
 
 bool QmlHost::Has(const QString& typeName) { return Layouts().contains(typeName); }
 
 QQmlComponent* QmlHost::Load(const QString& typeName)
 {
+    if (!engine_)
+        throw LayoutException(QStringLiteral("the screen has ended"));
     auto& component = components_[typeName];
     if (!component) {
         const auto layout = Layouts().find(typeName);
         if (layout == Layouts().end())
             throw LayoutException(QStringLiteral("there is no layout named ") + typeName);
-        component = std::make_unique<QQmlComponent>(&engine_, layout->second);
+        component = std::make_unique<QQmlComponent>(engine_.get(), layout->second);
     }
     return component.get();
 }
@@ -67,7 +77,7 @@ QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickI
                             const QVariantMap& initialProperties)
 {
     QQmlComponent* component = Load(typeName);
-    auto context = std::make_unique<ScopeContext>(&engine_, scope);
+    auto context = std::make_unique<ScopeContext>(engine_.get(), scope);
     QObject* object = component->beginCreate(context.get());
     if (!object) {
         const QString errors = component->errorString();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/exceptions/Exception.h"
+#include "base/injection/Scope.h"
 #include "ui/core/Canvas.h"
 
 #include <QQmlEngine>
@@ -11,10 +12,6 @@
 
 class QQmlComponent;
 
-namespace Norvane::Base {
-class Scope;
-}
-
 namespace Norvane::UI {
 
 class LayoutException : public Base::Exception {
@@ -24,10 +21,13 @@ public:
 
 /// Makes items from QML files. Every file is a type of the module "Norvane", under its own name; so are the C++ widgets
 /// that the libraries register with `qmlRegisterType<T>("Norvane", 1, 0, "T")`.
-class QmlHost {
+class QmlHost : public Base::IDisposable {
 public:
     QmlHost();
-    ~QmlHost();
+    ~QmlHost() override;
+
+    /// Ends whatever is on the screen: it may hold the services that hold this, and must not outlive the engine.
+    void Dispose() override;
 
     /// An item of that type whose widgets get their services from the scope. It belongs to its parent; without one, to
     /// the caller. Fails with a LayoutException when the file does not load.
@@ -49,7 +49,7 @@ public:
     /// Whether there is a layout of that name.
     static bool Has(const QString& typeName);
 
-    QQmlEngine& Engine() { return engine_; }
+    QQmlEngine& Engine() { return *engine_; }
 
     /// The root of all that is shown; layouts know it as `canvas`.
     Canvas& Root() { return root_; }
@@ -61,7 +61,7 @@ private:
     QQmlComponent* Load(const QString& typeName);
 
     Canvas root_;
-    QQmlEngine engine_;
+    std::unique_ptr<QQmlEngine> engine_ = std::make_unique<QQmlEngine>();
     std::map<QString, std::unique_ptr<QQmlComponent>> components_;
 };
 

@@ -30,6 +30,15 @@ NavigationService::NavigationService(std::shared_ptr<SceneLoader> sceneLoader) :
 
 NavigationService::~NavigationService() { EndLife(); }
 
+void NavigationService::Dispose()
+{
+    if (const auto interceptor = awaitingInterceptor_)
+        interceptor->Cancel();
+    modals_.clear();
+    currentModal_ = nullptr;
+    current_ = nullptr;
+}
+
 // ---- requests
 
 NavigationService::Target NavigationService::Resolve(const Path& path) const

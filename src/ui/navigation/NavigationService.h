@@ -7,10 +7,13 @@ namespace Norvane::UI::Navigation {
 
 /// Moves the player between screens. Every request names a path and may bring a payload; requests run one after the
 /// other. A path that leads nowhere fails and changes nothing.
-class NavigationService : public Base::Owner {
+class NavigationService : public Base::Owner, public Base::IDisposable {
 public:
     explicit NavigationService(std::shared_ptr<SceneLoader> sceneLoader);
-    ~NavigationService();
+    ~NavigationService() override;
+
+    /// Takes back an open question of the back key, and lets go of the screens.
+    void Dispose() override;
 
     Base::Task<> NavigateTo(QString path, std::any payload = {});
     /// For links and push messages: only routes that are open to them.

@@ -9,11 +9,14 @@
 namespace Norvane::UI::Navigation {
 
 /// Loads and unloads scenes: a scene is a scope of services and the controllers of its screens and modals.
-class SceneLoader : public Base::Owner {
+class SceneLoader : public Base::Owner, public Base::IDisposable {
 public:
     SceneLoader(RouteTable routes, Base::Scope& applicationScope, std::shared_ptr<Base::Clock> clock,
                 std::shared_ptr<QmlHost> host);
-    ~SceneLoader();
+    ~SceneLoader() override;
+
+    /// Ends all scenes: their screens hold the services that hold this.
+    void Dispose() override { scenes_.clear(); }
 
     /// Both do nothing when it is so already. Loading keeps the other scenes.
     Base::Task<> LoadScene(QString sceneName);

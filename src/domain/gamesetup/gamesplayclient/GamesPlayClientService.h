@@ -1,11 +1,12 @@
 #pragma once
 
+#include "base/injection/Scope.h"
 #include "domain/gamesetup/duel/DuelService.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
-class GamesPlayClientService final : public IGamesPlayClientService, public Base::Owner {
+class GamesPlayClientService final : public IGamesPlayClientService, public Base::IDisposable, public Base::Owner {
 public:
     GamesPlayClientService(std::shared_ptr<Base::Clock> clock,
                            std::shared_ptr<SocketService::ISocketService> socketService,
