@@ -52,7 +52,9 @@ QmlHost::~QmlHost() { Dispose(); }
 void QmlHost::Dispose()
 {
     for (const Layer layer : {Layer::Popups, Layer::HigherModals, Layer::Modals, Layer::VFX, Layer::Screens})
-        qDeleteAll(root_.LayerItem(layer)->childItems());
+        // One at a time: an item may take others with it.
+        while (QQuickItem* item = root_.LayerItem(layer)->childItems().value(0))
+            delete item;
     components_.clear();
     engine_.reset();
 }
