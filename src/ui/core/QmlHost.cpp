@@ -51,8 +51,11 @@ QmlHost::~QmlHost() { Dispose(); }
 
 void QmlHost::Dispose()
 {
-    for (const Layer layer : {Layer::Popups, Layer::HigherModals, Layer::Modals, Layer::VFX, Layer::Screens})
-        qDeleteAll(root_.LayerItem(layer)->childItems());
+    for (const Layer layer : {Layer::Popups, Layer::HigherModals, Layer::Modals, Layer::VFX, Layer::Screens}) {
+        // One item may take others along.
+        while (!root_.LayerItem(layer)->childItems().isEmpty())
+            delete root_.LayerItem(layer)->childItems().constFirst();
+    }
     components_.clear();
     engine_.reset();
 }
