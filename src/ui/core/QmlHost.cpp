@@ -51,10 +51,11 @@ QmlHost::~QmlHost() { Dispose(); }
 
 void QmlHost::Dispose()
 {
-    for (const Layer layer : {Layer::Popups, Layer::HigherModals, Layer::Modals, Layer::VFX, Layer::Screens})
-        // One at a time: an item may take others with it.
-        while (QQuickItem* item = root_.LayerItem(layer)->childItems().value(0))
-            delete item;
+    for (const Layer layer : {Layer::Popups, Layer::HigherModals, Layer::Modals, Layer::VFX, Layer::Screens}) {
+        // One item may take others along.
+        while (!root_.LayerItem(layer)->childItems().isEmpty())
+            delete root_.LayerItem(layer)->childItems().constFirst();
+    }
     components_.clear();
     engine_.reset();
 }
