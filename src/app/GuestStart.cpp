@@ -12,6 +12,7 @@
 #include "domain/deviceinfoservice/IDeviceInfoService.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/ISocketService.h"
 #include "ui/popups/NotificationService.h"
@@ -56,7 +57,10 @@ Base::Task<bool> GuestStart::Connect()
     const auto config = scope_.Resolve<Domain::Config::IConfigRepository>();
     co_await config->GetConfig({});
     const auto texts = scope_.Resolve<ILocalizationService>();
-    co_await texts->SetLanguage(language_.isEmpty() ? texts->GetCurrentLanguageIso2() : language_);
+    const QString chosen = scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
+    co_await texts->SetLanguage(!language_.isEmpty() ? language_
+                                : !chosen.isEmpty()  ? chosen
+                                                     : texts->GetCurrentLanguageIso2());
     co_await SignIn();
     const auto user = scope_.Resolve<Application::Users::CurrentUserDataRepository>();
     co_await user->SubscribeForSocketEvents();
