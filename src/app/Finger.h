@@ -5,8 +5,7 @@
 namespace Norvane::Games::Tessellar {
 
 /// Plays what the table offers, as a player's finger would: drags a tile to an open end or taps both, taps the pile.
-class Finger
-{
+class Finger {
 public:
     Finger(Gameplay& table, std::shared_ptr<Base::Random> random) : table_(table), random_(std::move(random)) {}
 
@@ -31,7 +30,8 @@ public:
         const LayoutBranch* branch = table_.layout.Branch(move.direction);
         const Tile* end = branch ? branch->GetLastJointTile() : nullptr;
         const QPointF from = PlaceOf(tile);
-        const QPointF to = end ? table_.cameras->ToCanvas(end->SidePoint(move.direction)) : table_.layout.Borders().center();
+        const QPointF to =
+            end ? table_.cameras->ToCanvas(end->SidePoint(move.direction)) : table_.layout.Borders().center();
         if (!look && random_->Next(2) == 0) {
             Tap(from);
             Tap(to);

@@ -57,7 +57,8 @@ Base::Task<bool> GuestStart::Connect()
     const auto config = scope_.Resolve<Domain::Config::IConfigRepository>();
     co_await config->GetConfig({});
     const auto texts = scope_.Resolve<ILocalizationService>();
-    const QString chosen = scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
+    const QString chosen =
+        scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
     co_await texts->SetLanguage(!language_.isEmpty() ? language_
                                 : !chosen.isEmpty()  ? chosen
                                                      : texts->GetCurrentLanguageIso2());

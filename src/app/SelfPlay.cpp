@@ -28,9 +28,9 @@ constexpr auto longestMatch = std::chrono::hours(1);
 constexpr int settleTime = 450;
 
 /// In the order in which a match shows them. A training match has no search and no summary.
-const QStringList moments = {QStringLiteral("matchmaking"),  QStringLiteral("shuffle"), QStringLiteral("first-player"),
-                             QStringLiteral("choosing"),     QStringLiteral("game"),    QStringLiteral("drawing"),
-                             QStringLiteral("round-end"),    QStringLiteral("match-end"), QStringLiteral("new-level"),
+const QStringList moments = {QStringLiteral("matchmaking"), QStringLiteral("shuffle"),   QStringLiteral("first-player"),
+                             QStringLiteral("choosing"),    QStringLiteral("game"),      QStringLiteral("drawing"),
+                             QStringLiteral("round-end"),   QStringLiteral("match-end"), QStringLiteral("new-level"),
                              QStringLiteral("summary")};
 
 }  // namespace
@@ -97,10 +97,10 @@ QString SelfPlay::Screen() const
 
 void SelfPlay::LookAtTable(Gameplay& table)
 {
-    const std::size_t onBoard = table.layout.CurrentState().branches.size()
-                                    ? table.layout.Branch(Direction::East)->JointCount() +
-                                          table.layout.Branch(Direction::West)->JointCount()
-                                    : 0;
+    const std::size_t onBoard =
+        table.layout.CurrentState().branches.size()
+            ? table.layout.Branch(Direction::East)->JointCount() + table.layout.Branch(Direction::West)->JointCount()
+            : 0;
     const std::vector<Tile*>& hand = table.seats.MyTiles().Tiles();
     const bool canPlay =
         std::any_of(hand.begin(), hand.end(), [](const Tile* tile) { return tile->moves.has_value(); });

@@ -71,10 +71,10 @@ int main(int argc, char** argv)
 
     const auto manual = playsAlone ? std::make_shared<Base::ManualClock>() : nullptr;
     Base::Scope scope;
-    Composition::InstallApplication(
-        scope, ThisDevice(playsAlone ? std::shared_ptr<Base::Clock>(manual) : std::make_shared<Base::EventLoopClock>()));
-    scope.BindInstance(std::make_shared<App::Errand>(App::Errand{options.value(mode), options.value(players).toInt(),
-                                                                 options.value(points).toInt(), options.isSet(online)}));
+    Composition::InstallApplication(scope, ThisDevice(playsAlone ? std::shared_ptr<Base::Clock>(manual)
+                                                                 : std::make_shared<Base::EventLoopClock>()));
+    scope.BindInstance(std::make_shared<App::Errand>(App::Errand{
+        options.value(mode), options.value(players).toInt(), options.value(points).toInt(), options.isSet(online)}));
     scope.Bind<App::GameStarter>();
 
     QQuickWindow window;
@@ -85,8 +85,8 @@ int main(int argc, char** argv)
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
     scope.Resolve<UI::Navigation::BackButtonService>();
-    const auto quitting = scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe(
-        [] { QCoreApplication::quit(); });
+    const auto quitting =
+        scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe([] { QCoreApplication::quit(); });
 
     App::GuestStart start(scope, options.value(language));
     start.Open().Forget();

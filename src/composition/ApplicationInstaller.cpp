@@ -21,7 +21,6 @@
 #include "application/utils/SaveSystem.h"
 #include "composition/MainScene.h"
 #include "domain/ads/GetGameBannerInfoUseCase.h"
-#include "domain/ads/GetGameBannerInfoUseCase.h"
 #include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
 #include "domain/gamesetup/client/ClientGameService.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientService.h"
@@ -112,12 +111,13 @@ void InstallBackend(Base::Scope& scope)
     scope.Bind<Domain::Cache::DownloadedImageCache>();
     scope.BindTo<Domain::Services::Image::IImageService, ImageService::ImageService>();
     scope.BindTo<Domain::Localization::ILocalizationRepository, Localization::LocalizationRepository>();
-    scope.Bind<Localization::LocalizationService>([](Base::Scope& services) {
-             const auto language = services.Resolve<LanguagePersistentRepository>();
-             return std::make_shared<Localization::LocalizationService>(
-                 services.Resolve<Domain::Localization::ILocalizationRepository>(),
-                 [language](const QString& chosen) { language->Data().Language = chosen; });
-         })
+    scope
+        .Bind<Localization::LocalizationService>([](Base::Scope& services) {
+            const auto language = services.Resolve<LanguagePersistentRepository>();
+            return std::make_shared<Localization::LocalizationService>(
+                services.Resolve<Domain::Localization::ILocalizationRepository>(),
+                [language](const QString& chosen) { language->Data().Language = chosen; });
+        })
         .As<Domain::Localization::ILocalizationService>();
 }
 

@@ -38,8 +38,8 @@ TEST(Back, AsksAtAnOnlineTableAndLeadsHomeAndOut)
     EXPECT_TRUE(game.PlayUntil([&] { return evening.backend.rooms.Count() == 0; }, 1min));
 
     bool hasQuit = false;
-    const auto quitting = game.scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe(
-        [&hasQuit] { hasQuit = true; });
+    const auto quitting =
+        game.scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe([&hasQuit] { hasQuit = true; });
     game.PlayUntil([] { return false; }, 2s);
     game.PressEscape();
     EXPECT_FALSE(hasQuit);

@@ -6,10 +6,10 @@
 #include "domain/socketservice/ISocketService.h"
 #include "domain/socketservice/SocketRecords.h"
 #include "domain/users/ICurrentUserDataRepository.h"
-#include "game/match/MatchSummaryView.h"
 #include "game/match/DuelMatchmakingAnimation.h"
 #include "game/match/DuelMatchmakingPayload.h"
 #include "game/match/DuelMatchmakingView.h"
+#include "game/match/MatchSummaryView.h"
 #include "ui/popups/Toast.h"
 
 #include <gtest/gtest.h>
@@ -34,7 +34,10 @@ struct Duel : testing::Test {
             *root, QStringLiteral("rinvrec"), [this](const InviteReceivedArgs& args) { invitation = args; });
     }
 
-    static QString IdOf(Game& game) { return game.scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->UserId(); }
+    static QString IdOf(Game& game)
+    {
+        return game.scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->UserId();
+    }
 
     static void Open(Game& game, bool isHost, const QString& other)
     {

@@ -17,8 +17,8 @@
 #include "ui/popups/SheetPopup.h"
 
 #include <QCoreApplication>
-#include <QKeyEvent>
 #include <QElapsedTimer>
+#include <QKeyEvent>
 #include <QQmlEngine>
 #include <QQuickWindow>
 #include <QTemporaryDir>
@@ -46,8 +46,7 @@ struct Evening {
 /// The running game.
 struct Game {
     /// With an empty errand it stays at home. A second player needs a device of his own.
-    Game(Evening& evening, Errand errand, const QString& device = QStringLiteral("first"))
-        : clock(evening.clock)
+    Game(Evening& evening, Errand errand, const QString& device = QStringLiteral("first")) : clock(evening.clock)
     {
         const QString folder = evening.folder.filePath(device);
         Application::Utils::SaveSystem(folder).SaveToPDP(Base::JsonValue(Base::Json{{"value", device.toStdString()}}),

@@ -10,8 +10,8 @@ namespace {
 
 QString Program(const char* name)
 {
-    return QFileInfo(QStringLiteral("/proc/self/exe")).symLinkTarget().section(QLatin1Char('/'), 0, -2) + QLatin1Char('/') +
-           QLatin1String(name);
+    return QFileInfo(QStringLiteral("/proc/self/exe")).symLinkTarget().section(QLatin1Char('/'), 0, -2) +
+           QLatin1Char('/') + QLatin1String(name);
 }
 
 /// The next line that begins so, without its beginning; empty when none comes.
@@ -57,7 +57,10 @@ void Start(benchmark::State& state, const QStringList& arguments, const char* un
     backend.closeWriteChannel();
     backend.waitForFinished();
 }
-BENCHMARK_CAPTURE(Start, EmptyWindow, {QStringLiteral("--empty")}, "picture ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Start, EmptyWindow, {QStringLiteral("--empty")}, "picture ")
+    ->UseManualTime()
+    ->Iterations(10)
+    ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Start, FirstPicture, {}, "picture ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Start, ReadyTable, {}, "table ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
 

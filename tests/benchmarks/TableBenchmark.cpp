@@ -65,7 +65,8 @@ void PaintAllTiles(benchmark::State& state)
     QQuickWindow window;
     window.resize(540, 960);
     host->Root().ShowIn(window);
-    auto* view = host->Create<TableView>(QStringLiteral("Table"), match.scope, host->Root().LayerItem(UI::Layer::Screens));
+    auto* view =
+        host->Create<TableView>(QStringLiteral("Table"), match.scope, host->Root().LayerItem(UI::Layer::Screens));
     view->setSize(host->Root().size());
     match.table.reset();
     match.Begin(view->Table(), {QStringLiteral("61")});

@@ -2,8 +2,7 @@
 
 #include "game/table/Gameplay.h"
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
 inline std::vector<const Tile*> TilesOf(const Layout& board)
 {
@@ -43,7 +42,8 @@ inline QString FaultOf(const Layout& board, const CameraStackSystem& cameras)
         }
         const float height = tiles[i]->WorldPosition().y();
         for (const QPointF& corner : {place.topLeft(), place.bottomRight()})
-            if (!borders.contains(cameras.ToCanvas({static_cast<float>(corner.x()), height, static_cast<float>(corner.y())})))
+            if (!borders.contains(
+                    cameras.ToCanvas({static_cast<float>(corner.x()), height, static_cast<float>(corner.y())})))
                 return tiles[i]->id + QStringLiteral(" lies outside");
     }
     return {};

@@ -5,11 +5,9 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
-namespace
-{
+namespace {
 
 /// The board of the table beside that of the rules.
 struct Boards {
@@ -51,7 +49,8 @@ struct Boards {
                 ids.push_back(joint.tile.Id());
             if (branch->GetTileIds() != ids)
                 return QStringLiteral("another branch");
-            if (!ids.empty() && ids.back() != board->Lead()->id && branch->OpenEndSuit().digitValue() != expected.OpenEndSuit())
+            if (!ids.empty() && ids.back() != board->Lead()->id &&
+                branch->OpenEndSuit().digitValue() != expected.OpenEndSuit())
                 return QStringLiteral("another open end");
             for (const Joint& joint : branch->GetJoints())
                 if (!IsJoined(joint))
@@ -84,8 +83,7 @@ TEST(Layout, KeepsEveryLineWholeAndOnTheScreen)
 {
     const auto clock = std::make_shared<Base::ManualClock>();
     Base::Scope scope;
-    UI::BindScreenServices(scope, clock, std::make_shared<UI::SilentDevice>(),
-                           QStringLiteral("en"));
+    UI::BindScreenServices(scope, clock, std::make_shared<UI::SilentDevice>(), QStringLiteral("en"));
     Base::Random random(1);
     for (const bool isAllFives : {false, true})
         for (const QSizeF& canvas : {QSizeF(1080, 1920), QSizeF(1080, 2400), QSizeF(1080, 600)})
@@ -102,14 +100,16 @@ TEST(Layout, KeepsEveryLineWholeAndOnTheScreen)
                             moves.emplace_back(id, move);
                     if (moves.empty())
                         break;
-                    const auto& [id, move] = moves[static_cast<std::size_t>(random.Next(static_cast<int>(moves.size())))];
+                    const auto& [id, move] =
+                        moves[static_cast<std::size_t>(random.Next(static_cast<int>(moves.size())))];
                     boards.Place(id, move.direction);
                     played += id + QLatin1Char(' ');
                     tiles.erase(std::find(tiles.begin(), tiles.end(), id));
                     clock->Advance(Base::Milliseconds(20));
                     fault = boards.Fault();
                 }
-                ASSERT_EQ(fault.toStdString(), "") << played.toStdString() << "on a screen " << canvas.height() << " high";
+                ASSERT_EQ(fault.toStdString(), "")
+                    << played.toStdString() << "on a screen " << canvas.height() << " high";
 
                 // Laid anew it is the same line.
                 boards.board->UpdateToState(LayoutState(boards.board->CurrentState()));

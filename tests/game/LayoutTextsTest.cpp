@@ -8,8 +8,7 @@
 #include <QFile>
 #include <QRegularExpression>
 
-namespace Norvane
-{
+namespace Norvane {
 
 /// A layout that names a text which there is not would show its players "MISSING KEY".
 TEST(Layouts, NameOnlyTextsThatExist)
@@ -17,8 +16,8 @@ TEST(Layouts, NameOnlyTextsThatExist)
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::ManualClock>(), std::make_shared<UI::SilentDevice>(),
                            QStringLiteral("en"));
-    const QString keys = QString::fromUtf8(
-        Base::ToJsonText(scope.Resolve<Domain::Localization::ILocalizationService>()->Keys()));
+    const QString keys =
+        QString::fromUtf8(Base::ToJsonText(scope.Resolve<Domain::Localization::ILocalizationService>()->Keys()));
     const QRegularExpression named(QStringLiteral("\\b(?:key|label): \"([A-Z][A-Z0-9_/]*)\""));
     int found = 0;
     QDirIterator layouts(QStringLiteral(":/qml"), {QStringLiteral("*.qml")}, QDir::Files, QDirIterator::Subdirectories);

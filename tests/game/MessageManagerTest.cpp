@@ -5,18 +5,13 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
-namespace
-{
+namespace {
 
 /// A queue that notes what it starts, and leaves each message open.
 struct Messages {
-    void Add(int id)
-    {
-        manager.Add(QStringLiteral("M"), id, Note(id));
-    }
+    void Add(int id) { manager.Add(QStringLiteral("M"), id, Note(id)); }
     MessageManager::Handler Note(int id)
     {
         return [this, id](const MessageTicket& ticket, Base::Milliseconds) {

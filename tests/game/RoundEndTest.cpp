@@ -3,8 +3,7 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
 using namespace Domain::Domino;
 
@@ -26,13 +25,17 @@ TEST(RoundEnd, LeavesTheServersScoreAndACleanTable)
                 end.areAllPlayersBlocked = one.isBlocked;
                 for (const PlayerSeat* seat : t.table->seats.PlayerSeats())
                     end.playerTiles[seat->data.id] = {QStringLiteral("61"), QStringLiteral("20")};
-                end.roundEndScore = {one.winner, 20, {{us, 10}, {them, 15}}, {{us, 20}, {them, 20}},
+                end.roundEndScore = {one.winner,
+                                     20,
+                                     {{us, 10}, {them, 15}},
+                                     {{us, 20}, {them, 20}},
                                      {{us, one.winner == us ? 30 : 10}, {them, one.winner == them ? 35 : 15}}};
                 t.Tell(ServerMessageType::ROUND_END, end);
                 t.Tell(ServerMessageType::ROUND_INIT, RoundInitData());
                 const auto isOver = [&] { return t.table->messages.LastStarted() == t.lastId; };
                 EXPECT_FALSE(isOver()) << "nobody would see it";
-                EXPECT_TRUE(t.clock->AdvanceUntil(isOver, std::chrono::seconds(15))) << mode << " " << players << ": " << one.what;
+                EXPECT_TRUE(t.clock->AdvanceUntil(isOver, std::chrono::seconds(15)))
+                    << mode << " " << players << ": " << one.what;
                 EXPECT_EQ(t.table->gameUI.topbar.usScore(), end.roundEndScore.totalScore[us]) << one.what;
                 EXPECT_EQ(t.table->gameUI.topbar.themScore(), end.roundEndScore.totalScore[them]) << one.what;
                 EXPECT_EQ(t.table->tilesPool->FreeTiles(), 28u) << one.what;

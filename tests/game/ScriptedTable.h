@@ -6,12 +6,10 @@
 #include "rules/Matches.h"
 #include "support/ScreenServices.h"
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
 /// A table that is told whatever the test wants: "me" sits south.
-class ScriptedTable : public Domain::GameSetup::Game::IGameClient
-{
+class ScriptedTable : public Domain::GameSetup::Game::IGameClient {
 public:
     ScriptedTable(const QString& mode, int players, const std::vector<QString>& myTiles)
     {
@@ -37,7 +35,8 @@ public:
         for (std::size_t seat = 0; seat < teams[0].size(); ++seat)
             for (std::size_t team = 0; team < 2; ++team) {
                 init.playerPositions.emplace_back(teams[team][seat], static_cast<int>(init.playerPositions.size()));
-                init.playerTeams.emplace_back(teams[team][seat], team == 0 ? QStringLiteral("us") : QStringLiteral("them"));
+                init.playerTeams.emplace_back(teams[team][seat],
+                                              team == 0 ? QStringLiteral("us") : QStringLiteral("them"));
             }
         Tell(ServerMessageType::MATCH_INIT, init);
         Tell(ServerMessageType::ROUND_INIT, RoundInitData());
@@ -57,7 +56,10 @@ public:
     QString MyPlayerId() const override { return QStringLiteral("me"); }
     void SendMessage(const Domain::Domino::ClientMessage& message) override { sent.push_back(message); }
     void SendInGameMessage(const Domain::Messages::InGameMessage&) override {}
-    Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override { return {id, id, 1, {}, false}; }
+    Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override
+    {
+        return {id, id, 1, {}, false};
+    }
 
     std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
     Base::Scope scope;

@@ -1,16 +1,14 @@
 #pragma once
 
+#include "app/Finger.h"
 #include "base/time/ManualClock.h"
 #include "rules/Matches.h"
-#include "app/Finger.h"
 #include "support/ScreenServices.h"
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
 /// A match server for one table, whose line may be slow, repeat messages, and lose some.
-class TroubledClient : public Domain::GameSetup::Game::IGameClient, public Base::Owner
-{
+class TroubledClient : public Domain::GameSetup::Game::IGameClient, public Base::Owner {
 public:
     TroubledClient(const Vantrel::GameInfo& info, std::shared_ptr<Base::ManualClock> clock,
                    std::shared_ptr<Base::Random> random, int trouble)
@@ -45,7 +43,10 @@ public:
             server.ReplaceByBot(MyPlayerId(), 5000);
     }
     void SendInGameMessage(const Domain::Messages::InGameMessage&) override {}
-    Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override { return {id, id, 1, {}, false}; }
+    Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override
+    {
+        return {id, id, 1, {}, false};
+    }
 
 private:
     bool Chance(int percent) { return random_->Next(100) < percent * trouble_ / 100; }
@@ -57,7 +58,8 @@ private:
         const bool mayBeLost = message.type != static_cast<int>(STATE) && message.type != static_cast<int>(MATCH_END);
         if (mayBeLost && Chance(4)) {
             // Lost; the player comes back a little later and is told the whole table.
-            Own(clock_->After(Base::Milliseconds(random_->Next(100, 3000)), [this] { server.SendState(MyPlayerId()); }));
+            Own(clock_->After(Base::Milliseconds(random_->Next(100, 3000)),
+                              [this] { server.SendState(MyPlayerId()); }));
             return;
         }
         const auto publish = [this, message] { messages_.OnNext(message); };
@@ -92,7 +94,8 @@ struct PlayedTable {
                       c = QStringLiteral("bot2");
         const auto teams = players == 2 ? std::vector<std::vector<QString>>{{me}, {a}}
                                         : std::vector<std::vector<QString>>{{me, a}, {b, c}};
-        client = std::make_shared<TroubledClient>(Vantrel::MatchOf(mode, teams, 60, matchPoints), clock, random, trouble);
+        client =
+            std::make_shared<TroubledClient>(Vantrel::MatchOf(mode, teams, 60, matchPoints), clock, random, trouble);
         // He comes back sooner or later.
         table->showPlayerTimeout = [this](double, double, std::function<void()> comeBack, bool) {
             comingBack = clock->After(Base::Milliseconds(random->Next(0, 6000)), std::move(comeBack));

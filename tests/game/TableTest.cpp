@@ -3,11 +3,9 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
-namespace
-{
+namespace {
 
 /// The hands and the pile, and what the player can do with them.
 std::string Describe(const Gameplay& table)
@@ -16,8 +14,8 @@ std::string Describe(const Gameplay& table)
     for (const PlayerSeat* seat : table.seats.PlayerSeats()) {
         Base::Json& tiles = shown["hands"][seat->data.id.toStdString()] = Base::Json::array();
         for (const Tile* tile : seat->Tiles())
-            tiles.push_back({tile->id.toStdString(), tile->collides,
-                             Base::WriteJson(tile->moves.value_or(std::vector<Move>()))});
+            tiles.push_back(
+                {tile->id.toStdString(), tile->collides, Base::WriteJson(tile->moves.value_or(std::vector<Move>()))});
         std::sort(tiles.begin(), tiles.end());
     }
     return shown.dump();
@@ -64,7 +62,8 @@ TEST(Table, EveryMatchReachesItsEnd)
             played.clock->Advance(Base::Milliseconds(15000));
             if (played.client->server.IsWaitingFor(me))
                 fault = FaultAgainst(played.client->server, me, table);
-        })) << mode << " for " << players << ", seed " << seed << ", stands at message " << table.messages.LastStarted();
+        })) << mode
+            << " for " << players << ", seed " << seed << ", stands at message " << table.messages.LastStarted();
         EXPECT_EQ(fault.toStdString(), "") << mode << " for " << players << ", seed " << seed;
         EXPECT_EQ(table.tilesPool->FreeTiles(), 28u);
     }
@@ -119,9 +118,11 @@ TEST(Table, CanBeLaidAnewAtAnyMoment)
                     const Gameplay& table = *played.table;
                     EXPECT_TRUE(AreAllTilesThere(table)) << mode << " for " << players << ", seed " << seed;
                     EXPECT_EQ(FaultOf(table.layout, *table.cameras).toStdString(), "");
-                    EXPECT_FALSE(table.endings.isShown() || table.roundEndController.isShown() || table.gameUI.isDimmed());
+                    EXPECT_FALSE(table.endings.isShown() || table.roundEndController.isShown() ||
+                                 table.gameUI.isDimmed());
                     ++times;
-                })) << mode << " for " << players << ", seed " << seed;
+                })) << mode
+                    << " for " << players << ", seed " << seed;
                 EXPECT_GT(times, 5);
             }
 }

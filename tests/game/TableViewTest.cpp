@@ -6,8 +6,7 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
 /// With the real layout and a real mouse: a match is played, ended, and another one begun.
 TEST(TableView, IsPlayedByTouch)
@@ -40,7 +39,8 @@ TEST(TableView, IsPlayedByTouch)
             const Move move = tile->moves->front();
             const Tile* end = table.layout.Branch(move.direction)->GetLastJointTile();
             stage.Press(table.cameras->ToCanvas(tile->WorldPosition()));
-            const QPointF to = end ? table.cameras->ToCanvas(end->SidePoint(move.direction)) : table.layout.Borders().center();
+            const QPointF to =
+                end ? table.cameras->ToCanvas(end->SidePoint(move.direction)) : table.layout.Borders().center();
             stage.Move(to - QPointF(0, 60));
             stage.Move(to);
             stage.Release(to);

@@ -11,11 +11,9 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
-namespace
-{
+namespace {
 
 using Domain::Messages::EInGameMessage;
 using Domain::Messages::InGameMessage;
@@ -44,7 +42,10 @@ struct OnlineTable : UI::Widgets::Stage {
         gifts = view->findChild<GiftsView*>();
     }
 
-    void SetChips(int chips) { scope.Resolve<Domain::Users::FakeCurrentUserDataRepository>()->wallet.OnNext({chips, 0}); }
+    void SetChips(int chips)
+    {
+        scope.Resolve<Domain::Users::FakeCurrentUserDataRepository>()->wallet.OnNext({chips, 0});
+    }
     Tests::GiftShop& Shop() { return *scope.Resolve<Tests::GiftShop>(); }
     std::vector<InGameMessage>& Said() { return scope.Resolve<Tests::TalkingRoom>()->said; }
     InGameAvatar& Me() { return *view->Table().avatars[0]; }
@@ -153,7 +154,8 @@ TEST(Gifts, AreBoughtOnceAndVanishWhenTheyAreNotSold)
         table.gifts->SendTo(Q("bot0"));
         table.gifts->SendTo(Q("bot0"));
         ASSERT_EQ(table.Shop().orders.size(), 1u) << one.what;
-        EXPECT_EQ(Base::ToJsonText(table.Shop().orders[0]), R"({"itemId":"crab","receivers":["bot0"],"roomId":"room"})");
+        EXPECT_EQ(Base::ToJsonText(table.Shop().orders[0]),
+                  R"({"itemId":"crab","receivers":["bot0"],"roomId":"room"})");
         table.Pass(one.answerAfter);
         if (one.isSold)
             table.Shop().answer.TrySetResult();

@@ -3,13 +3,11 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::Games::Tessellar
-{
+namespace Norvane::Games::Tessellar {
 
 using namespace Domain::Domino;
 
-namespace
-{
+namespace {
 
 QString Q(const char* text) { return QString::fromLatin1(text); }
 
@@ -28,8 +26,9 @@ struct TouchedTable : ScriptedTable {
         const auto to = [](Direction direction) { return Domain::Domino::Move{Q("53"), direction, 0}; };
         using enum Direction;
         Tell(ServerMessageType::TILE_PLAY_REQUEST,
-             TilePlayRequestData{Q("me"), std::vector<PlayableTile>{{Q("63"), {to(East)}}, {Q("43"), {to(East)}},
-                                                                    {Q("65"), {to(East), to(West)}}}});
+             TilePlayRequestData{Q("me"),
+                                 std::vector<PlayableTile>{
+                                     {Q("63"), {to(East)}}, {Q("43"), {to(East)}}, {Q("65"), {to(East), to(West)}}}});
         Pass(50);
     }
 
@@ -46,7 +45,10 @@ struct TouchedTable : ScriptedTable {
     }
     QPointF East() const { return End(Direction::East); }
     QPointF West() const { return End(Direction::West); }
-    QPointF Nowhere() const { return {table->cameras->canvasSize.width() / 2, table->cameras->canvasSize.height() - 20}; }
+    QPointF Nowhere() const
+    {
+        return {table->cameras->canvasSize.width() / 2, table->cameras->canvasSize.height() - 20};
+    }
 
     void Down(const QPointF& at, int finger = 0) { table->OnFingerDown(finger, at), Pass(20); }
     void Slide(const QPointF& at, int finger = 0) { table->OnFingerMove(finger, at), Pass(20); }
@@ -77,8 +79,8 @@ TEST(Touch, PlaysAtMostOnceAndOnlyWhatIsOffered)
     };
     const Case cases[] = {
         {"dragged to an end", [](T& t) { t.Lift("65"), t.Slide(t.West()), t.Up(t.West()); }, "65 west;"},
-        {"dragged past an end to the other", [](T& t) { t.Lift("65"), t.Slide(t.West()), t.Slide(t.East()), t.Up(t.East()); },
-         "65 east;"},
+        {"dragged past an end to the other",
+         [](T& t) { t.Lift("65"), t.Slide(t.West()), t.Slide(t.East()), t.Up(t.East()); }, "65 east;"},
         {"dropped far from any end, but on the board",
          [](T& t) { t.Lift("63"), t.Up(t.table->cameras->Dropzone().center()); }, "63 east;"},
         {"dropped back", [](T& t) { t.Lift("63"), t.Slide(t.East()), t.Slide(t.Nowhere()), t.Up(t.Nowhere()); }, ""},
@@ -94,9 +96,10 @@ TEST(Touch, PlaysAtMostOnceAndOnlyWhatIsOffered)
         {"a second finger comes and goes",
          [](T& t) { t.Lift("65"), t.Slide(t.West()), t.Down(t.East(), 1), t.Up(t.East(), 1), t.Up(t.Nowhere()); }, ""},
         {"and the first one drops it",
-         [](T& t) { t.Lift("65"), t.Down(t.East(), 1), t.Slide(t.West()), t.Up(t.East(), 1), t.Up(t.West()); }, "65 west;"},
-        {"the touch is taken away", [](T& t) { t.Lift("65"), t.Slide(t.West()), t.table->OnFingerCancelled(0), t.Up(t.West()); },
-         ""},
+         [](T& t) { t.Lift("65"), t.Down(t.East(), 1), t.Slide(t.West()), t.Up(t.East(), 1), t.Up(t.West()); },
+         "65 west;"},
+        {"the touch is taken away",
+         [](T& t) { t.Lift("65"), t.Slide(t.West()), t.table->OnFingerCancelled(0), t.Up(t.West()); }, ""},
         {"the time is over in mid-drag",
          [](T& t) {
              t.Lift("65"), t.Slide(t.West());
@@ -111,7 +114,8 @@ TEST(Touch, PlaysAtMostOnceAndOnlyWhatIsOffered)
              t.Slide(t.West()), t.Up(t.West());
          },
          ""},
-        {"played twice", [](T& t) { t.Tap(t.At("65")), t.Tap(t.West()), t.Tap(t.At("43")), t.Tap(t.East()); }, "65 west;"},
+        {"played twice", [](T& t) { t.Tap(t.At("65")), t.Tap(t.West()), t.Tap(t.At("43")), t.Tap(t.East()); },
+         "65 west;"},
     };
     for (const Case& one : cases) {
         TouchedTable t;
@@ -143,7 +147,8 @@ TEST(Touch, ATileThatCameTooLateIsPlayedAgain)
 TEST(Touch, TakesTilesFromThePileAsFastAsFingersGo)
 {
     TouchedTable t;
-    t.Tell(ServerMessageType::TILE_DRAW_REQUEST, TileDrawRequestData{Q("me"), std::vector<QString>{Q("11"), Q("22"), Q("10")}});
+    t.Tell(ServerMessageType::TILE_DRAW_REQUEST,
+           TileDrawRequestData{Q("me"), std::vector<QString>{Q("11"), Q("22"), Q("10")}});
     t.Pass(1000);
     const auto pile = [&](std::size_t index) {
         return t.table->cameras->ToCanvas(t.table->boneyard.Tiles()[index]->WorldPosition());

@@ -24,8 +24,8 @@ public:
 
 class FakeNotifications;
 
-/// One player with the whole client of online play, on a fake connection or another line. At the table he plays the first tile that he
-/// may.
+/// One player with the whole client of online play, on a fake connection or another line. At the table he plays the
+/// first tile that he may.
 class Player {
 public:
     Player(std::shared_ptr<Base::Clock> clock, FakeGameServer& server, const QString& id);

@@ -26,7 +26,8 @@ void MoveFor(Domino& match, const QString& person)
         return;
     }
     const PlayableTile& tile = state.payload->playableTiles.back();
-    match.ReceiveMessage(person, {ClientMessageType::TILE_PLAY, Base::ToJson(TilePlayData{tile.tileId, tile.moves.back()})});
+    match.ReceiveMessage(person,
+                         {ClientMessageType::TILE_PLAY, Base::ToJson(TilePlayData{tile.tileId, tile.moves.back()})});
 }
 
 TEST(MatchTest, RandomMatchesAreSoundInEveryMode)
@@ -38,7 +39,9 @@ TEST(MatchTest, RandomMatchesAreSoundInEveryMode)
                 const auto clock = std::make_shared<Base::ManualClock>();
                 Domino match(info, clock, std::make_shared<Base::Random>(seed));
                 Referee referee(info);
-                match.SendMessage = [&](const QString& seat, const ServerMessage& message) { referee.Hear(seat, message); };
+                match.SendMessage = [&](const QString& seat, const ServerMessage& message) {
+                    referee.Hear(seat, message);
+                };
                 match.StartGame();
                 clock->AdvanceUntil([&] { return match.HasEnded(); }, std::chrono::hours(10));
                 ASSERT_TRUE(referee.hasEnded) << mode << players << " seed " << seed;
@@ -56,8 +59,9 @@ TEST(MatchTest, AMatchLeftAtAnyMomentGoesOn)
         for (quint32 seed = 1; seed <= 25; ++seed) {
             const auto clock = std::make_shared<Base::ManualClock>();
             const auto random = std::make_shared<Base::Random>(seed);
-            const GameInfo info = MatchOf(QString::fromUtf8(mode), {{me, QStringLiteral("bot0")},
-                                                                    {QStringLiteral("bot1"), QStringLiteral("bot2")}}, 50);
+            const GameInfo info =
+                MatchOf(QString::fromUtf8(mode),
+                        {{me, QStringLiteral("bot0")}, {QStringLiteral("bot1"), QStringLiteral("bot2")}}, 50);
             auto match = std::make_unique<Domino>(info, clock, random);
             match->StartGame();
             for (int visit = 0; !match->HasEnded(); ++visit) {
@@ -93,13 +97,16 @@ TEST(MatchTest, OnlyAnOfferedMoveInTurnCounts)
 {
     const QString me = QStringLiteral("me");
     const auto clock = std::make_shared<Base::ManualClock>();
-    Domino match(MatchOf(QStringLiteral("draw"), {{me}, {QStringLiteral("bot0")}}), clock, std::make_shared<Base::Random>(4));
+    Domino match(MatchOf(QStringLiteral("draw"), {{me}, {QStringLiteral("bot0")}}), clock,
+                 std::make_shared<Base::Random>(4));
     int plays = 0;
     match.SendMessage = [&](const QString& seat, const ServerMessage& message) {
         plays += seat == me && message.type == static_cast<int>(ServerMessageType::TILE_PLAY_NOTIFICATION);
     };
     match.StartGame();
-    const auto waits = [&] { return match.IsWaitingFor(me) && match.CreateGameState(me).payload->playableTiles.size() > 1; };
+    const auto waits = [&] {
+        return match.IsWaitingFor(me) && match.CreateGameState(me).payload->playableTiles.size() > 1;
+    };
     while (!clock->AdvanceUntil(waits, std::chrono::seconds(5))) {
         if (match.IsWaitingFor(me))
             MoveFor(match, me);
@@ -149,9 +156,11 @@ TEST(MatchTest, ADamagedMatchIsRefused)
     match.StartGame();
     match.RunOnTo(me);
     const QByteArray sound = SavedMatch::Write(match, me);
-    for (const auto& [from, to] : std::vector<std::pair<const char*, const char*>>{
-             {"TilePlayController", "DealController"}, {"\"currentPlayerIndex\":", "\"currentPlayerIndex\":7"},
-             {"{\"id\":\"", "{\"id\":\"9"}, {"\"layout\"", "\"x\""}}) {
+    for (const auto& [from, to] :
+         std::vector<std::pair<const char*, const char*>>{{"TilePlayController", "DealController"},
+                                                          {"\"currentPlayerIndex\":", "\"currentPlayerIndex\":7"},
+                                                          {"{\"id\":\"", "{\"id\":\"9"},
+                                                          {"\"layout\"", "\"x\""}}) {
         QByteArray damaged = sound;
         damaged.replace(from, to);
         ASSERT_NE(damaged, sound) << from;

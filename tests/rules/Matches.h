@@ -35,10 +35,10 @@ void AnswerFor(Domino& match, const QString& seat, const QString& difficulty, Se
     if (payload.tilesToDraw.empty()) {
         const Game& game = match.GetGame();
         const bool isAllFives = game.Config().mode == Mode::AllFives;
-        const PlayableTile choice =
-            game.layout.Lead() ? MoveSuggester::SuggestTile(payload.playableTiles, game.GetNextPlayer().tiles, isAllFives,
-                                                            game.layout, difficulty)
-                               : MoveSuggester::SuggestFirstTile(payload.playableTiles, isAllFives);
+        const PlayableTile choice = game.layout.Lead()
+                                        ? MoveSuggester::SuggestTile(payload.playableTiles, game.GetNextPlayer().tiles,
+                                                                     isAllFives, game.layout, difficulty)
+                                        : MoveSuggester::SuggestFirstTile(payload.playableTiles, isAllFives);
         answer = {Domain::Domino::ClientMessageType::TILE_PLAY,
                   Base::ToJson(Domain::Domino::TilePlayData{choice.tileId, choice.moves.front()})};
     }
@@ -50,7 +50,8 @@ inline std::vector<std::vector<QString>> BotTeams(int players)
 {
     const QString a = QStringLiteral("bot0"), b = QStringLiteral("bot1"), c = QStringLiteral("bot2"),
                   d = QStringLiteral("bot3");
-    return players == 2 ? std::vector<std::vector<QString>>{{a}, {b}} : std::vector<std::vector<QString>>{{a, b}, {c, d}};
+    return players == 2 ? std::vector<std::vector<QString>>{{a}, {b}}
+                        : std::vector<std::vector<QString>>{{a, b}, {c, d}};
 }
 
 }  // namespace Norvane::Games::Tessellar::Vantrel

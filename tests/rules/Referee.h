@@ -96,7 +96,9 @@ private:
         if (line_.empty())
             return ends;
         if (spinner_ < 0 || !IsAllFives()) {
-            const auto count = [](int suit, const std::array<int, 2>& tile) { return tile[0] == tile[1] ? 2 * suit : suit; };
+            const auto count = [](int suit, const std::array<int, 2>& tile) {
+                return tile[0] == tile[1] ? 2 * suit : suit;
+            };
             if (line_.size() == 1 && line_.front()[0] == line_.front()[1])
                 return {{line_.front()[0], 2 * line_.front()[0]}, {line_.front()[0], 0}};
             ends.emplace_back(line_.front()[0], count(line_.front()[0], line_.front()));
@@ -122,7 +124,8 @@ private:
     {
         const int a = tile[0].digitValue(), b = tile[1].digitValue();
         const auto ends = OpenEnds();
-        return std::any_of(ends.begin(), ends.end(), [a, b](const auto& end) { return end.first == a || end.first == b; });
+        return std::any_of(ends.begin(), ends.end(),
+                           [a, b](const auto& end) { return end.first == a || end.first == b; });
     }
 
     int Count() const
@@ -184,7 +187,8 @@ private:
         std::map<QString, int> pips;
         QString out;
         for (const auto& [player, tiles] : data.playerTiles) {
-            Expect(std::set<QString>(tiles.begin(), tiles.end()) == hands_[player], "another hand at the end than held");
+            Expect(std::set<QString>(tiles.begin(), tiles.end()) == hands_[player],
+                   "another hand at the end than held");
             for (const QString& tile : tiles)
                 pips[teams_.Get(player)] += tile[0].digitValue() + tile[1].digitValue();
             if (tiles.empty())

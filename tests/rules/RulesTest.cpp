@@ -78,8 +78,9 @@ TEST(GameTest, RoundsPayWhatTheOthersHold)
                              {"block", {"30", "20", "50", "66"}, "team1", 14, 0}}) {
         const auto random = std::make_shared<Base::Random>(1);
         const GameInfo info = MatchOf(QString::fromUtf8(each.mode), BotTeams(static_cast<int>(each.hands.size())));
-        Game game({info.teams, QStringLiteral("ccw"), 100, Base::EnumUtils::StringToEnum<Mode>(info.configuration.mode), 7},
-                  random);
+        Game game(
+            {info.teams, QStringLiteral("ccw"), 100, Base::EnumUtils::StringToEnum<Mode>(info.configuration.mode), 7},
+            random);
         for (std::size_t seat = 0; seat < each.hands.size(); ++seat)
             game.Players()[seat].tiles = Hand(each.hands[seat]);
         const RoundScore score = game.GetRoundEndScore();

@@ -39,7 +39,10 @@ struct TalkingRoom : Domain::GameSetup::Client::IClientGameService {
     QString GetMyPlayerId() const override { return QStringLiteral("me"); }
 
     void OnTableUpdate(const Domain::GameSetup::Table::TableModel&) override {}
-    Base::Task<> StartGame(Domain::GameSetup::Room::RoomModel, Domain::GameSetup::Table::TableModel) override { return Base::CompletedTask(); }
+    Base::Task<> StartGame(Domain::GameSetup::Room::RoomModel, Domain::GameSetup::Table::TableModel) override
+    {
+        return Base::CompletedTask();
+    }
     Base::Task<> ReloadGame() override { return Base::CompletedTask(); }
     void OnConnectionLost() override {}
     void UseNamespace(Domain::SocketService::SocketNamespacePtr) override {}

@@ -27,8 +27,7 @@
 
 using namespace Norvane;
 
-namespace
-{
+namespace {
 
 /// Says to a page's widgets what their screens would say.
 void Fill(const QQuickItem& page, UI::Widgets::TooltipService& tooltips, bool inArabic)
@@ -64,9 +63,10 @@ void Fill(const QQuickItem& page, UI::Widgets::TooltipService& tooltips, bool in
         menu->ShowDropdown();
     }
     if (const auto* point = page.findChild<QQuickItem*>(text("tooltip")))
-        tooltips.Show(point->position(), in("Whoever counts fives scores them while the round is still on.",
-                                          "من يجمع الخمسات يسجلها أثناء الجولة."),
-                      in("All fives", "الخمسات"));
+        tooltips.Show(
+            point->position(),
+            in("Whoever counts fives scores them while the round is still on.", "من يجمع الخمسات يسجلها أثناء الجولة."),
+            in("All fives", "الخمسات"));
 }
 
 }  // namespace

@@ -23,16 +23,16 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     options.setApplicationDescription(QStringLiteral("Lets bots play domino matches against each other."));
     options.addHelpOption();
-    const QCommandLineOption mode(QStringLiteral("mode"), QStringLiteral("draw, block or all_fives"), QStringLiteral("mode"),
-                                  QStringLiteral("draw"));
+    const QCommandLineOption mode(QStringLiteral("mode"), QStringLiteral("draw, block or all_fives"),
+                                  QStringLiteral("mode"), QStringLiteral("draw"));
     const QCommandLineOption players(QStringLiteral("players"), QStringLiteral("2 or 4"), QStringLiteral("count"),
                                      QStringLiteral("4"));
-    const QCommandLineOption points(QStringLiteral("points"), QStringLiteral("that win a game"), QStringLiteral("count"),
-                                    QStringLiteral("100"));
+    const QCommandLineOption points(QStringLiteral("points"), QStringLiteral("that win a game"),
+                                    QStringLiteral("count"), QStringLiteral("100"));
     const QCommandLineOption matches(QStringLiteral("matches"), QStringLiteral("to play"), QStringLiteral("count"),
                                      QStringLiteral("1"));
-    const QCommandLineOption seed(QStringLiteral("seed"), QStringLiteral("of the first match"), QStringLiteral("number"),
-                                  QStringLiteral("1"));
+    const QCommandLineOption seed(QStringLiteral("seed"), QStringLiteral("of the first match"),
+                                  QStringLiteral("number"), QStringLiteral("1"));
     const QCommandLineOption hard(QStringLiteral("hard"), QStringLiteral("the first team plays on the hard level"));
     const QCommandLineOption quiet(QStringLiteral("quiet"), QStringLiteral("only the matches' results"));
     options.addOptions({mode, players, points, matches, seed, hard, quiet});
@@ -48,14 +48,14 @@ int main(int argc, char** argv)
     for (int number = 0; number < options.value(matches).toInt(); ++number) {
         const std::vector<QString> seats = {QStringLiteral("south"), QStringLiteral("north"), QStringLiteral("east"),
                                             QStringLiteral("west")};
-        const Vantrel::GameInfo info = Vantrel::MatchOf(
-            options.value(mode),
-            count == 2 ? std::vector<std::vector<QString>>{{seats[0]}, {seats[1]}}
-                       : std::vector<std::vector<QString>>{{seats[0], seats[1]}, {seats[2], seats[3]}},
-            options.value(points).toInt());
+        const Vantrel::GameInfo info =
+            Vantrel::MatchOf(options.value(mode),
+                             count == 2 ? std::vector<std::vector<QString>>{{seats[0]}, {seats[1]}}
+                                        : std::vector<std::vector<QString>>{{seats[0], seats[1]}, {seats[2], seats[3]}},
+                             options.value(points).toInt());
         const auto clock = std::make_shared<Base::ManualClock>();
-        Vantrel::Domino match(info, clock,
-                              std::make_shared<Base::Random>(options.value(seed).toUInt() + static_cast<quint32>(number)));
+        Vantrel::Domino match(
+            info, clock, std::make_shared<Base::Random>(options.value(seed).toUInt() + static_cast<quint32>(number)));
         Referee referee(info);
         match.SendMessage = [&](const QString& seat, const Vantrel::ServerMessage& message) {
             referee.Hear(seat, message);
@@ -76,15 +76,15 @@ int main(int argc, char** argv)
                 if (!match.IsWaitingFor(player.id))
                     continue;
                 const bool isHard = options.isSet(hard) && player.teamId == u"team1";
-                Vantrel::AnswerFor(match, player.id, isHard ? QStringLiteral("hard") : QStringLiteral("normal"),
-                                   [&](const Vantrel::ClientMessage& answer) {
-                                       if (!options.isSet(quiet))
-                                           PrintLine(Base::Json{{"match", number},
-                                                                {"from", player.id.toStdString()},
-                                                                {"msg",
-                                                                 {{"type", static_cast<int>(answer.type)},
-                                                                  {"data", answer.data.Get()}}}});
-                                   });
+                Vantrel::AnswerFor(
+                    match, player.id, isHard ? QStringLiteral("hard") : QStringLiteral("normal"),
+                    [&](const Vantrel::ClientMessage& answer) {
+                        if (!options.isSet(quiet))
+                            PrintLine(Base::Json{
+                                {"match", number},
+                                {"from", player.id.toStdString()},
+                                {"msg", {{"type", static_cast<int>(answer.type)}, {"data", answer.data.Get()}}}});
+                    });
                 break;
             }
         }

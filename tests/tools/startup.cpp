@@ -1,5 +1,5 @@
-// Tells when a window shows its first picture, and when it has a table that is ready to play. `--empty` shows nothing at
-// all, for comparison.
+// Tells when a window shows its first picture, and when it has a table that is ready to play. `--empty` shows nothing
+// at all, for comparison.
 
 #include "app/GameStarter.h"
 #include "app/GuestStart.h"
@@ -42,7 +42,8 @@ int main(int argc, char** argv)
     const bool isEmpty = QCoreApplication::arguments().contains(QStringLiteral("--empty"));
     QQuickWindow window;
     window.resize(540, 960);
-    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [] { Tell("picture"); }, Qt::SingleShotConnection);
+    QObject::connect(
+        &window, &QQuickWindow::frameSwapped, &window, [] { Tell("picture"); }, Qt::SingleShotConnection);
     if (isEmpty) {
         window.show();
         return QGuiApplication::exec();
@@ -53,9 +54,10 @@ int main(int argc, char** argv)
     Games::Match::RegisterTypes();
     Base::Scope scope;
     const QString data = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation);
-    Composition::InstallApplication(scope, {std::make_shared<Base::EventLoopClock>(),
-                                            QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"), data,
-                                            data + QStringLiteral("/key")});
+    Composition::InstallApplication(scope,
+                                    {std::make_shared<Base::EventLoopClock>(),
+                                     QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"), data,
+                                     data + QStringLiteral("/key")});
     scope.BindInstance(std::make_shared<App::Errand>(App::Errand{QStringLiteral("draw"), 4, 100, false}));
     scope.Bind<App::GameStarter>();
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);

@@ -35,10 +35,7 @@ Sound Swords(Noise& noise)
     return sound;
 }
 
-Sound GlowUp(Noise& noise)
-{
-    return Tune(noise, Chimes, "D5 F#5 A5 D6", 0.07).Add(0.1, Glitter(noise, 7, 0.4), 0.25);
-}
+Sound GlowUp(Noise& noise) { return Tune(noise, Chimes, "D5 F#5 A5 D6", 0.07).Add(0.1, Glitter(noise, 7, 0.4), 0.25); }
 
 }  // namespace
 

@@ -11,10 +11,7 @@ namespace Norvane::Sounds {
 namespace {
 
 /// Money and experience leave in a small cloud.
-Sound Leaving(Noise& noise, const Sound& what)
-{
-    return Whoosh(noise, 0.45, 700, 2600).Add(0.02, what, 0.7);
-}
+Sound Leaving(Noise& noise, const Sound& what) { return Whoosh(noise, 0.45, 700, 2600).Add(0.02, what, 0.7); }
 
 /// A vessel with money in it is hit. The more it is cracked, the more of the money is heard.
 Sound Vessel(Noise& noise, const Material& material, double pitch, int cracks)

@@ -20,10 +20,7 @@ struct Chord {
 };
 
 /// The first key at or above `lowest` that is the given note of the octave.
-int From(int lowest, int note)
-{
-    return lowest + ((note - lowest) % 12 + 12) % 12;
-}
+int From(int lowest, int note) { return lowest + ((note - lowest) % 12 + 12) % 12; }
 
 Chord ReadChord(const std::string& name)
 {
@@ -120,15 +117,9 @@ private:
             stage_.Add(at, Bass(noise_, Hertz(score_.bass[i] == 'r' ? chord.bass : chord.fifth), 3 * step_),
                        0.26 * touch, 0);
         switch (score_.drum[i]) {
-            case 'd':
-                stage_.Add(Human(at), HandDrum(noise_), 0.16 * touch, 0.1);
-                break;
-            case 'r':
-                stage_.Add(Human(at), DrumRim(noise_), 0.2 * touch, 0.15);
-                break;
-            case 's':
-                stage_.Add(Human(at), Shaker(noise_), 0.09 * touch, 0.5);
-                break;
+        case 'd': stage_.Add(Human(at), HandDrum(noise_), 0.16 * touch, 0.1); break;
+        case 'r': stage_.Add(Human(at), DrumRim(noise_), 0.2 * touch, 0.15); break;
+        case 's': stage_.Add(Human(at), Shaker(noise_), 0.09 * touch, 0.5); break;
         }
     }
 
@@ -140,9 +131,6 @@ private:
 
 }  // namespace
 
-Stereo Perform(const Score& score, Noise& noise)
-{
-    return Players(score, noise).Play();
-}
+Stereo Perform(const Score& score, Noise& noise) { return Players(score, noise).Play(); }
 
 }  // namespace Norvane::Sounds

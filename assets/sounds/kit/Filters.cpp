@@ -8,10 +8,7 @@ namespace Norvane::Sounds {
 
 namespace {
 
-float Smoothing(double hertz)
-{
-    return static_cast<float>(1 - std::exp(-2 * std::numbers::pi * hertz / SampleRate));
-}
+float Smoothing(double hertz) { return static_cast<float>(1 - std::exp(-2 * std::numbers::pi * hertz / SampleRate)); }
 
 /// An echo that repeats, darker each time.
 class Echo {

@@ -111,10 +111,7 @@ Sound Mandolin(Noise& noise, double hertz, double seconds)
     return pair.Add(0.004, Pluck(noise, {1.5, 5200, 0.2, 0.13}, hertz * 1.0011, seconds)).Scale(1.15);
 }
 
-Sound Bass(Noise& noise, double hertz, double seconds)
-{
-    return Pluck(noise, {2.2, 900, 0.45, 0.3}, hertz, seconds);
-}
+Sound Bass(Noise& noise, double hertz, double seconds) { return Pluck(noise, {2.2, 900, 0.45, 0.3}, hertz, seconds); }
 
 Sound Concertina(Noise& noise, double hertz, double seconds)
 {
@@ -131,15 +128,9 @@ Sound Whistle(Noise& noise, double hertz, double seconds)
     return Blow(overtones, hertz, seconds, 0.06, 0.14, 0.004).Add(0, breath, 0.015);
 }
 
-Sound Chimes(Noise& noise, double hertz, double)
-{
-    return Strike(noise, ChimeBar, hertz, 9000).Scale(0.85);
-}
+Sound Chimes(Noise& noise, double hertz, double) { return Strike(noise, ChimeBar, hertz, 9000).Scale(0.85); }
 
-Sound Marimba(Noise& noise, double hertz, double)
-{
-    return Strike(noise, WoodenBar, hertz, 4500).Scale(1.25);
-}
+Sound Marimba(Noise& noise, double hertz, double) { return Strike(noise, WoodenBar, hertz, 4500).Scale(1.25); }
 
 Sound HandDrum(Noise& noise)
 {
@@ -147,15 +138,9 @@ Sound HandDrum(Noise& noise)
     return drum.Add(0, Slide(260, 215, 0.12), 0.35).Add(0, Burst(noise, 0.05, 300, 1800), 0.4);
 }
 
-Sound DrumRim(Noise& noise)
-{
-    return Burst(noise, 0.04, 900, 4500).Add(0, Slide(410, 370, 0.07), 0.5);
-}
+Sound DrumRim(Noise& noise) { return Burst(noise, 0.04, 900, 4500).Add(0, Slide(410, 370, 0.07), 0.5); }
 
-Sound Shaker(Noise& noise)
-{
-    return Whoosh(noise, 0.09, 6500, 5500, 1);
-}
+Sound Shaker(Noise& noise) { return Whoosh(noise, 0.09, 6500, 5500, 1); }
 
 Sound Slide(double fromHertz, double toHertz, double seconds)
 {

@@ -14,10 +14,7 @@ namespace {
 
 constexpr double Ceiling = 0.7;  // -3 dB
 
-double Gain(double decibels)
-{
-    return std::pow(10, decibels / 20);
-}
+double Gain(double decibels) { return std::pow(10, decibels / 20); }
 
 }  // namespace
 

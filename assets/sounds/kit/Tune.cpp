@@ -38,10 +38,7 @@ std::vector<Note> ReadNotes(std::string_view text)
     return notes;
 }
 
-double Hertz(int key)
-{
-    return 440 * std::pow(2, (key - 69) / 12.0);
-}
+double Hertz(int key) { return 440 * std::pow(2, (key - 69) / 12.0); }
 
 Sound Tune(Noise& noise, Instrument instrument, std::string_view notes, double step)
 {

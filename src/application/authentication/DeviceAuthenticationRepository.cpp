@@ -73,8 +73,8 @@ QString DeviceAuthenticationRepository::GenerateSignature(const Base::OrderedMap
     int index = 0;
     for (const auto& [name, value] : sorted)
         text += QString::number(index++) + delimiter + name + delimiter + value + delimiter;
-    const QByteArray digest = QMessageAuthenticationCode::hash(StringEncode(text + secret), StringEncode(secret),
-                                                               QCryptographicHash::Sha256);
+    const QByteArray digest =
+        QMessageAuthenticationCode::hash(StringEncode(text + secret), StringEncode(secret), QCryptographicHash::Sha256);
     return QString::fromLatin1(digest.toHex());
 }
 

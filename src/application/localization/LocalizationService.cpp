@@ -16,7 +16,10 @@ namespace {
 const QString missingKey = QStringLiteral("MISSING KEY");
 
 template <class T>
-constexpr bool isMap = requires(T map) { map.Find(QString()); };
+constexpr bool isMap = requires(T map)
+{
+    map.Find(QString());
+};
 
 QString PathOf(const QString& group, const char* name)
 {
@@ -65,7 +68,8 @@ Locale LocaleOf(const QString& language)
 
 LocalizationService::LocalizationService(std::shared_ptr<Domain::Localization::ILocalizationRepository> repository,
                                          std::function<void(const QString&)> rememberLanguage)
-    : repository_(std::move(repository)), rememberLanguage_(std::move(rememberLanguage)),
+    : repository_(std::move(repository)),
+      rememberLanguage_(std::move(rememberLanguage)),
       currentLocale_(LocaleOf(LocalizationService::GetCurrentLanguageIso2())),
       localizations_(std::make_shared<const Schema>())
 {

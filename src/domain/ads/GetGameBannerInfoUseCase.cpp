@@ -17,8 +17,13 @@ GetGameBannerInfoUseCase::GetGameBannerInfoUseCase(
     std::shared_ptr<Config::IConfigRepository> config, std::shared_ptr<Users::ICurrentUserDataRepository> user,
     std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
     std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play)
-    : ads_(std::move(ads)), client_(std::move(client)), config_(std::move(config)), user_(std::move(user)),
-      membership_(std::move(membership)), vipUtil_(std::move(vipUtil)), play_(std::move(play))
+    : ads_(std::move(ads)),
+      client_(std::move(client)),
+      config_(std::move(config)),
+      user_(std::move(user)),
+      membership_(std::move(membership)),
+      vipUtil_(std::move(vipUtil)),
+      play_(std::move(play))
 {
 }
 

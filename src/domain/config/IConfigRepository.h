@@ -8,8 +8,7 @@ namespace Norvane::Domain::Config {
 /// How the backend has set up the game. Nothing is known before the first fetch has succeeded.
 class IConfigRepository {
 public:
-    struct ConfigRequest {
-    };
+    struct ConfigRequest {};
 
     struct ConfigResponse {
         Config::Content content;

@@ -5,8 +5,7 @@
 namespace Norvane::Domain::Generic {
 
 /// A duel would have taken the player off his screen, and he stayed.
-class ConfirmationDeclinedException : public Core::Exceptions::DomainException {
-};
+class ConfirmationDeclinedException : public Core::Exceptions::DomainException {};
 
 /// The player holds fewer chips than a duel's bet.
 class NotEnoughCoinsException : public Core::Exceptions::DomainException {

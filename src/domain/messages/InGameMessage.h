@@ -6,8 +6,9 @@
 namespace Norvane::Domain::Messages {
 
 enum class EInGameMessage { Phrase, Emoteicon, GiftSent, Voice };
-NORVANE_ENUM(EInGameMessage, {EInGameMessage::Phrase, "Phrase", "text"}, {EInGameMessage::Emoteicon, "Emoteicon", "image"},
-             {EInGameMessage::GiftSent, "GiftSent", "giftSent"}, {EInGameMessage::Voice, "Voice", "voice"})
+NORVANE_ENUM(EInGameMessage, {EInGameMessage::Phrase, "Phrase", "text"},
+             {EInGameMessage::Emoteicon, "Emoteicon", "image"}, {EInGameMessage::GiftSent, "GiftSent", "giftSent"},
+             {EInGameMessage::Voice, "Voice", "voice"})
 
 /// What players say to each other during a match.
 struct InGameMessage {

@@ -4,8 +4,7 @@
 
 #include <QString>
 
-namespace Norvane::Domain::Validators
-{
+namespace Norvane::Domain::Validators {
 
 /// What can be said about a text that a player has entered.
 enum class ValidationMessageType {
@@ -38,8 +37,7 @@ struct ValidatorResult {
 };
 
 /// Judges a text: by a rule, or by asking the server.
-class IValidator
-{
+class IValidator {
 public:
     virtual ~IValidator() = default;
     virtual Base::Task<ValidatorResult> Validate(QString textToValidate) = 0;

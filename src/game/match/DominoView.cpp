@@ -99,7 +99,8 @@ void DominoView::PlayAmbientAudio()
                                                      {QStringLiteral("advanced"), QStringLiteral("ingame_advanced")},
                                                      {QStringLiteral("default"), QStringLiteral("ingame_duel")}};
     const bool isTournament = gameClient_ && gameClient_->GameInfo().roomType == RoomType::PromoTournament;
-    const QString preset = home_->roomSettings ? home_->roomSettings->presetId.section(QLatin1Char(':'), 0, 0) : QString();
+    const QString preset =
+        home_->roomSettings ? home_->roomSettings->presetId.section(QLatin1Char(':'), 0, 0) : QString();
     const auto clip = clips.find(isTournament ? QStringLiteral("beginners") : preset);
     if (clip != clips.end())
         audioService_->PlayAmbient(clip->second);

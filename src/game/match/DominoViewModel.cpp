@@ -47,8 +47,12 @@ void DominoViewModel::UpdateMatchmakingData()
     if (!home_->data) {
         home_->presetId = settings.type == RoomType::PromoTournament ? PresetIds::TournamentRoom : PresetIds::Beginners;
         home_->data = Domain::PersistentData::HomePersistentRepository::MatchmakingData{
-            settings.game.matchPoints,          settings.game.gamePoints, settings.game.mode,
-            settings.game.players.count,        0,                        settings.leaderboard.pointsPerWin,
+            settings.game.matchPoints,
+            settings.game.gamePoints,
+            settings.game.mode,
+            settings.game.players.count,
+            0,
+            settings.leaderboard.pointsPerWin,
             settings.leaderboard.pointsPerLoss,
         };
     }
@@ -108,8 +112,9 @@ void DominoViewModel::CollectResult()
     if (seat == model.seats.end())
         throw Domain::GameSetup::Room::TableNotFoundException();
     summary_.gameResult = model.gameResult;
-    summary_.isWinner = model.gameResult && std::find(model.gameResult->winners.begin(), model.gameResult->winners.end(),
-                                                      summary_.myId) != model.gameResult->winners.end();
+    summary_.isWinner = model.gameResult &&
+                        std::find(model.gameResult->winners.begin(), model.gameResult->winners.end(), summary_.myId) !=
+                            model.gameResult->winners.end();
     const auto& own = seat->player->customSettings.transactions.placementRewards;
     summary_.rewards = own.empty() ? roomModel_.settings.transactions.placementRewards : own;
 }
@@ -124,8 +129,8 @@ Base::Task<> DominoViewModel::NavigateToSettings() { return navigator_->GoToGame
 
 Base::Task<> DominoViewModel::NavigateToHome()
 {
-    return navigator_->GoToHome(
-        {UI::Lobby::PreviousNavigation::GAME_LEAVE, false, home_->roomSettings ? home_->roomSettings->trackingId : QString()});
+    return navigator_->GoToHome({UI::Lobby::PreviousNavigation::GAME_LEAVE, false,
+                                 home_->roomSettings ? home_->roomSettings->trackingId : QString()});
 }
 
 }  // namespace Norvane::Games::Match

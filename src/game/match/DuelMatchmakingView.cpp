@@ -45,9 +45,12 @@ void DuelMatchmakingView::Start()
 void DuelMatchmakingView::SeatPlayers()
 {
     const auto opponent = payload_ ? std::optional(payload_->playerData) : std::nullopt;
-    user_->Profile().Take(1).SafeSubscribe([this, &opponent](const Domain::Profile::ProfileModel& me) {
-        stage_->Table().seats.InitializeSeatsForDuelMm(opponent, me);
-    }).Dispose();
+    user_->Profile()
+        .Take(1)
+        .SafeSubscribe([this, &opponent](const Domain::Profile::ProfileModel& me) {
+            stage_->Table().seats.InitializeSeatsForDuelMm(opponent, me);
+        })
+        .Dispose();
 }
 
 Base::Task<> DuelMatchmakingView::Open()

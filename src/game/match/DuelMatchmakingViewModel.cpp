@@ -33,10 +33,11 @@ DuelMatchmakingViewModel::DuelMatchmakingViewModel(
         [this](const auto& change) { OnClientTransition(change.current); }));
     following_.Add(gamesPlayClientService_->OnRoomTransition().SafeSubscribe(
         [this](const auto& change) { OnRoomTransition(change.current); }));
-    Own(navigation->OnCurrentViewControllerChange().SafeSubscribe([this](const UI::Navigation::ViewControllerPtr& current) {
-        if (current && current->ControllerName() == u"Domino")
-            Data.animState = DuelMmAnimationState::Done;
-    }));
+    Own(navigation->OnCurrentViewControllerChange().SafeSubscribe(
+        [this](const UI::Navigation::ViewControllerPtr& current) {
+            if (current && current->ControllerName() == u"Domino")
+                Data.animState = DuelMmAnimationState::Done;
+        }));
 }
 
 std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> DuelMatchmakingViewModel::CurrentRoom() const

@@ -4,8 +4,9 @@ namespace Norvane::Games::Match {
 
 QString MinutesAndSeconds(std::chrono::seconds time)
 {
-    return QStringLiteral("%1:%2").arg(time.count() / 60, 2, 10, QLatin1Char('0')).arg(time.count() % 60, 2, 10,
-                                                                                         QLatin1Char('0'));
+    return QStringLiteral("%1:%2")
+        .arg(time.count() / 60, 2, 10, QLatin1Char('0'))
+        .arg(time.count() % 60, 2, 10, QLatin1Char('0'));
 }
 
 Base::Disposable FollowElapsedTime(const std::shared_ptr<Base::Clock>& clock, std::function<void(const QString&)> show)

@@ -7,7 +7,6 @@
 #include "domain/profile/XP.h"
 #include "ui/core/Widget.h"
 
-
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }

@@ -4,8 +4,8 @@
 #include "base/log/Log.h"
 #include "domain/analytics/IAttributionService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
-#include "domain/generic/GenericExceptions.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
+#include "domain/generic/GenericExceptions.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "game/match/LevelUpAnimation.h"
@@ -79,7 +79,8 @@ void MatchSummaryView::FollowRematch()
 {
     auto& data = vm_->Data;
     const QString me = userRepository_->UserId();
-    Own(data.isRematchAvailable.SkipLatestValueOnSubscribe().SafeSubscribe([this](bool is) { OnRematchAvailable(is); }));
+    Own(data.isRematchAvailable.SkipLatestValueOnSubscribe().SafeSubscribe(
+        [this](bool is) { OnRematchAvailable(is); }));
     autoLeave_ = data.autoLeaveTimer.SafeSubscribe([this](const QString& value) { OnAutoLeaveTimerUpdate(value); });
     Own(data.autoLeaveTimer.SafeSubscribe([this](const QString& value) { SetAutoLeaveTimer(value); }));
     Own(data.rematchingPlayers.ObserveAdd().SafeSubscribe([this, me](const auto& added) {
@@ -97,7 +98,10 @@ void MatchSummaryView::FollowRematch()
     }));
 }
 
-void MatchSummaryView::OnPayload(const std::any& payload) { payload_ = std::any_cast<MatchSummaryViewPayload>(payload); }
+void MatchSummaryView::OnPayload(const std::any& payload)
+{
+    payload_ = std::any_cast<MatchSummaryViewPayload>(payload);
+}
 
 void MatchSummaryView::Start()
 {
@@ -243,14 +247,14 @@ void MatchSummaryView::OnXpParticle(int count)
 void MatchSummaryView::OnXpCollected()
 {
     const auto stats = payload_.gameResult->gameSummary.playerStats.Get(payload_.myId);
-    profileWidgetView_->SetExperience(
-        currentXpBarProgress_, stats.nextLevelAt - stats.previousLevelAt, deltaLevel_, false, [this, life = GetLife()] {
-            if (life.expired())
-                return;
-            profileWidgetView_->ToggleExperienceParticles(false);
-            if (deltaLevel_ > 0)
-                ShowLevelUp();
-        });
+    profileWidgetView_->SetExperience(currentXpBarProgress_, stats.nextLevelAt - stats.previousLevelAt, deltaLevel_,
+                                      false, [this, life = GetLife()] {
+                                          if (life.expired())
+                                              return;
+                                          profileWidgetView_->ToggleExperienceParticles(false);
+                                          if (deltaLevel_ > 0)
+                                              ShowLevelUp();
+                                      });
 }
 
 void MatchSummaryView::ShowLevelUp()
@@ -333,9 +337,9 @@ void MatchSummaryView::OnPlayerRematched(const QString& id)
 void MatchSummaryView::OnPlayerLeft(const QString& id)
 {
     if (Tessellar::PlayerSeat* seat = SeatOf(id)) {
-        seat->Avatar().ShowPhrase(localizationService_->GetLocalizedTextByKey(
-                                      QStringLiteral("DOMINO/MATCH_END/OPPONENT_DECLINES_REMATCH")),
-                                  false, true);
+        seat->Avatar().ShowPhrase(
+            localizationService_->GetLocalizedTextByKey(QStringLiteral("DOMINO/MATCH_END/OPPONENT_DECLINES_REMATCH")),
+            false, true);
     }
     isRematchButtonClickable_ = false;
     UpdateRematchButton();

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "base/random/Random.h"
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "domain/generic/reward/Reward.h"
 #include "domain/profile/Wallet.h"
-#include "base/random/Random.h"
 #include "ui/navigation/View.h"
 
 namespace Norvane::Domain::Analytics {

@@ -91,7 +91,8 @@ void MatchSummaryViewModel::Init(MatchSummaryViewPayload payload)
     }
     if (const auto client = gamesPlayClientService_->CurrentPlayClient()) {
         Own(client->OnRoomUpdate().SafeSubscribe([this](const RoomModel& room) { OnRoomUpdate(room); }));
-        Own(client->OnCurrentTableUpdate().SafeSubscribe([this](const TableModel& table) { OnCurrentTableUpdate(table); }));
+        Own(client->OnCurrentTableUpdate().SafeSubscribe(
+            [this](const TableModel& table) { OnCurrentTableUpdate(table); }));
     }
     dominoRepository_->isWinner = payload_.isWinner;
     dominoRepository_->trackingId = home_->roomSettings ? home_->roomSettings->trackingId : QString();
@@ -189,9 +190,8 @@ void MatchSummaryViewModel::OnCurrentTableUpdate(const TableModel& table)
             GoToRematch();
         return;
     }
-    const TableModel* rematch = table.state == ETableState::Ended
-                                    ? PlayRoomUtils::GetRematchTable(payload_.myId, room_.tables)
-                                    : &table;
+    const TableModel* rematch =
+        table.state == ETableState::Ended ? PlayRoomUtils::GetRematchTable(payload_.myId, room_.tables) : &table;
     const auto& result = endedTable_.gameResult;
     if (rematch && rematch->id != endedTable_.id && result && !result->winners.empty() && !result->losers.empty())
         HandleRematchTable(*rematch);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "domain/matchmaking/PoolStatistics.h"
 #include "base/reactive/ReactiveProperty.h"
+#include "domain/matchmaking/PoolStatistics.h"
 #include "ui/core/Widget.h"
 
 namespace Norvane::Base {

@@ -47,9 +47,12 @@ void MatchmakingView::Start()
 
 void MatchmakingView::SeatPlayers()
 {
-    user_->Profile().Take(1).SafeSubscribe([this](const Domain::Profile::ProfileModel& me) {
-        stage_->Table().seats.InitializeSeatsForMm(home_->data ? home_->data->playerCount : 2, me);
-    }).Dispose();
+    user_->Profile()
+        .Take(1)
+        .SafeSubscribe([this](const Domain::Profile::ProfileModel& me) {
+            stage_->Table().seats.InitializeSeatsForMm(home_->data ? home_->data->playerCount : 2, me);
+        })
+        .Dispose();
 }
 
 Base::Task<> MatchmakingView::Search(RoomSearchArgs args)

@@ -1,7 +1,7 @@
 #include "game/match/MatchmakingViewModel.h"
 
-#include "base/log/Log.h"
 #include "base/json/Serialization.h"
+#include "base/log/Log.h"
 #include "domain/analytics/IAnalyticsService.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"

@@ -23,9 +23,14 @@ int ToNearestFive(int number) { return (number + 2) / 5 * 5; }
 }  // namespace
 
 ClientRoundEndController::ClientRoundEndController(
-    PlayerSeatManager& seats, GameUI& gameUI, std::shared_ptr<CameraStackSystem> cameras, std::shared_ptr<Motion> motion,
-    std::shared_ptr<UI::Audio::AudioService> audio, std::shared_ptr<Domain::Localization::ILocalizationService> localization)
-    : seats_(seats), gameUI_(gameUI), cameras_(std::move(cameras)), motion_(std::move(motion)), audio_(std::move(audio)),
+    PlayerSeatManager& seats, GameUI& gameUI, std::shared_ptr<CameraStackSystem> cameras,
+    std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio,
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization)
+    : seats_(seats),
+      gameUI_(gameUI),
+      cameras_(std::move(cameras)),
+      motion_(std::move(motion)),
+      audio_(std::move(audio)),
       localization_(std::move(localization))
 {
     usScore_.SetIsUs(true);
@@ -73,8 +78,9 @@ Base::Task<> ClientRoundEndController::CountTeam(QString teamId, RoundEndScore* 
         if (seat->data.teamId != teamId)
             continue;
         const bool aside = seat->seatType == GameSeatEnum::EAST || seat->seatType == GameSeatEnum::WEST;
-        const QPointF offset = aside ? QPointF(seat->seatType == GameSeatEnum::EAST ? -pipOffset * 1.4 : pipOffset * 1.4, 0)
-                                     : QPointF(0, seat->IsMe() ? -pipOffset * 1.4 : pipOffset * 1.4);
+        const QPointF offset =
+            aside ? QPointF(seat->seatType == GameSeatEnum::EAST ? -pipOffset * 1.4 : pipOffset * 1.4, 0)
+                  : QPointF(0, seat->IsMe() ? -pipOffset * 1.4 : pipOffset * 1.4);
         for (const Tile* tile : seat->Tiles()) {
             auto pips = std::make_unique<RoundEndScore>();
             pips->SetScore(tile->Value());
@@ -126,7 +132,8 @@ void ClientRoundEndController::Shine(RoundEndScore& badge, const QString& teamId
 void ClientRoundEndController::ShowTotals(const Domain::Domino::RoundScore& score)
 {
     if (!score.totalScore.empty())
-        gameUI_.SetScores(score.totalScore.Get(seats_.MySeat().data.teamId), score.totalScore.Get(seats_.OtherTeamId()));
+        gameUI_.SetScores(score.totalScore.Get(seats_.MySeat().data.teamId),
+                          score.totalScore.Get(seats_.OtherTeamId()));
 }
 
 Base::Task<> ClientRoundEndController::CarryToTopBar(RoundEndScore* badge, Domain::Domino::RoundScore score)
@@ -137,9 +144,11 @@ Base::Task<> ClientRoundEndController::CarryToTopBar(RoundEndScore* badge, Domai
     SetPointsToWin({});
     audio_->PlayEffect(QStringLiteral("roundEnd_end"));
     const QPointF target(cameras_->canvasSize.width() * (badge->isUs() ? 0.25 : 0.75), 90);
-    co_await AsyncWaitForCompletion(
-        motion_->Engine().FromTo<QPointF>([badge](const QPointF& place) { badge->SetPlace(place); }, badge->place(), target,
-                                          toTopBarSeconds).SetEase(QEasingCurve::InCubic).BindTo(motion_->Life()));
+    co_await AsyncWaitForCompletion(motion_->Engine()
+                                        .FromTo<QPointF>([badge](const QPointF& place) { badge->SetPlace(place); },
+                                                         badge->place(), target, toTopBarSeconds)
+                                        .SetEase(QEasingCurve::InCubic)
+                                        .BindTo(motion_->Life()));
     badge->SetIsShown(false);
     ShowTotals(score);
 }

@@ -7,8 +7,8 @@
 
 namespace Norvane::Games::Tessellar {
 
-/// Shows how a round ended: every hand is turned up, its pips are counted before everybody's eyes, and the points fly to
-/// the winners' score. In a blocked round both teams are counted side by side.
+/// Shows how a round ended: every hand is turned up, its pips are counted before everybody's eyes, and the points fly
+/// to the winners' score. In a blocked round both teams are counted side by side.
 class ClientRoundEndController : public QObject, public Base::Owner {
     Q_OBJECT
     Q_PROPERTY(QObject* winnerScore READ WinnerScoreObject CONSTANT FINAL)

@@ -4,7 +4,9 @@ namespace Norvane::Games::Tessellar {
 
 void GameTopBar::OnInit(const Domain::Domino::DominoInfo& configuration, const QString& kind)
 {
-    const auto text = [this](const char* key) { return localization_->GetLocalizedTextByKey(QString::fromLatin1(key)); };
+    const auto text = [this](const char* key) {
+        return localization_->GetLocalizedTextByKey(QString::fromLatin1(key));
+    };
     SetMaxScore(configuration.gamePoints);
     SetMode(configuration.mode == u"all_fives" ? text("ALL_FIVES")
             : configuration.mode == u"draw"    ? text("DRAW")

@@ -86,10 +86,11 @@ Base::Sequence GameUI::PlayAllFivesScoreAnimation(bool ourScore, int score, cons
 
 void GameUI::ShowFirstPlayerAnnounce(const QString& username, bool isFirstRound, bool isMe)
 {
-    const char* key = isFirstRound ? (isMe ? "HAVE_HIGHEST_DOUBLE" : "HAS_HIGHEST_DOUBLE")
-                                   : (isMe ? "START_FIRST" : "STARTS_FIRST");
+    const char* key =
+        isFirstRound ? (isMe ? "HAVE_HIGHEST_DOUBLE" : "HAS_HIGHEST_DOUBLE") : (isMe ? "START_FIRST" : "STARTS_FIRST");
     SetAnnouncedPlayer(isMe ? localization_->GetLocalizedTextByKey(QStringLiteral("DOMINO/YOU")) : username);
-    SetAnnouncement(localization_->GetLocalizedTextByKey(QStringLiteral("DOMINO/FIRST_PLAYER_ANNOUNCE/") + QLatin1String(key)));
+    SetAnnouncement(
+        localization_->GetLocalizedTextByKey(QStringLiteral("DOMINO/FIRST_PLAYER_ANNOUNCE/") + QLatin1String(key)));
     SetAnnounces(true);
     announceEnd_ = motion_->GetClock().After(announcementTime, [this] { SetAnnounces(false); });
 }

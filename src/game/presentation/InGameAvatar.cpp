@@ -52,7 +52,9 @@ void InGameAvatar::Tick()
     }
     SetTimeLeft(1 - elapsed / turn_);
     const bool red = elapsed >= turn_ / 1.33;
-    SetTimeColor(red ? QStringLiteral("red") : elapsed >= turn_ / 2 ? QStringLiteral("yellow") : QStringLiteral("green"));
+    SetTimeColor(red                    ? QStringLiteral("red")
+                 : elapsed >= turn_ / 2 ? QStringLiteral("yellow")
+                                        : QStringLiteral("green"));
     if (red && !std::exchange(warned_, true))
         audio_->PlayCachedEffect(littleTimeLeft, true);
 }

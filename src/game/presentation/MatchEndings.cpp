@@ -9,7 +9,8 @@ constexpr Base::Milliseconds pointsReady{1400};
 
 }  // namespace
 
-MatchEndings::MatchEndings(GameUI& gameUI, std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio,
+MatchEndings::MatchEndings(GameUI& gameUI, std::shared_ptr<Motion> motion,
+                           std::shared_ptr<UI::Audio::AudioService> audio,
                            std::shared_ptr<Domain::Localization::ILocalizationService> localization)
     : gameUI_(gameUI), motion_(std::move(motion)), audio_(std::move(audio)), localization_(std::move(localization))
 {
@@ -73,7 +74,7 @@ void MatchEndings::PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int 
     ready_ = motion_->GetClock().After(pointsReady, [this, matchPoints, ourGames, theirGames] {
         QVariantList games;
         for (int i = 0; matchPoints > 2 && i < matchPoints; ++i)
-            games.append(i < ourGames ? QStringLiteral("us")
+            games.append(i < ourGames                    ? QStringLiteral("us")
                          : i >= matchPoints - theirGames ? QStringLiteral("them")
                                                          : QString());
         if (!games.isEmpty())

@@ -27,7 +27,8 @@ public:
     ~MatchEndings() override { EndLife(); }
 
     /// Completes the ticket when the game stands in the top bar.
-    Base::Task<> PlayGameEnd(bool gameWon, int gamesLeft, int ourGames, int theirGames, MessageTicket ticket, bool instant);
+    Base::Task<> PlayGameEnd(bool gameWon, int gamesLeft, int ourGames, int theirGames, MessageTicket ticket,
+                             bool instant);
     /// Another match begins.
     void Reset();
     /// The game's medal leaves for its place in the top bar, counted from the left; it takes `medalFlight`.

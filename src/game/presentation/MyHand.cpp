@@ -28,7 +28,10 @@ QString HopOf(const Tile& tile) { return QStringLiteral("activeTileId") + tile.i
 
 MyHand::MyHand(std::shared_ptr<CameraStackSystem> cameras, std::shared_ptr<TilesPool> pool,
                std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio)
-    : cameras_(std::move(cameras)), pool_(std::move(pool)), motion_(std::move(motion)), audio_(std::move(audio)),
+    : cameras_(std::move(cameras)),
+      pool_(std::move(pool)),
+      motion_(std::move(motion)),
+      audio_(std::move(audio)),
       container_(&cameras_->higher3DCanvas)
 {
     PlaceOnCanvas();
@@ -211,9 +214,8 @@ Base::Sequence MyHand::ArrangeTilesForRoundEnd(const std::vector<QString>&, bool
             continue;
         }
         Base::Tween move = motion_->Move(tile, place, 0.2);
-        move.OnStart([this] {
-            audio_->PlayEffect(QStringLiteral("roundEnd_tileArrange_%1").arg(arrangeSound_++ % 7 + 1));
-        });
+        move.OnStart(
+            [this] { audio_->PlayEffect(QStringLiteral("roundEnd_tileArrange_%1").arg(arrangeSound_++ % 7 + 1)); });
         sequence.Insert(0.1, move);
         sequence.Insert(0.1, motion_->Scale(tile, endRoundScale, 0.2));
     }

@@ -23,8 +23,13 @@ constexpr double delayBetweenFlips = 0.15;
 OthersHand::OthersHand(GameSeatEnum seat, std::shared_ptr<CameraStackSystem> cameras, std::shared_ptr<TilesPool> pool,
                        std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio,
                        std::shared_ptr<Base::Random> random)
-    : seat_(seat), cameras_(std::move(cameras)), pool_(std::move(pool)), motion_(std::move(motion)),
-      audio_(std::move(audio)), random_(std::move(random)), container_(&cameras_->higher3DCanvas)
+    : seat_(seat),
+      cameras_(std::move(cameras)),
+      pool_(std::move(pool)),
+      motion_(std::move(motion)),
+      audio_(std::move(audio)),
+      random_(std::move(random)),
+      container_(&cameras_->higher3DCanvas)
 {
     // The rows of both sides run down the screen.
     container_.rotation = Yaw(seat == GameSeatEnum::EAST ? 90 : seat == GameSeatEnum::WEST ? -90 : 0);
@@ -77,9 +82,9 @@ Base::Task<Tile*> OthersHand::RemoveTile(QString id, bool removeLast)
 {
     if (tiles_.empty())
         co_return nullptr;
-    const std::size_t index =
-        removeLast || tiles_.size() == 1 ? tiles_.size() - 1
-                                         : static_cast<std::size_t>(random_->Next(static_cast<int>(tiles_.size()) - 1));
+    const std::size_t index = removeLast || tiles_.size() == 1
+                                  ? tiles_.size() - 1
+                                  : static_cast<std::size_t>(random_->Next(static_cast<int>(tiles_.size()) - 1));
     Tile* removed = tiles_[index];
     tiles_.erase(tiles_.begin() + static_cast<std::ptrdiff_t>(index));
     motion_->Kill(*removed);
@@ -120,9 +125,8 @@ Base::Sequence OthersHand::ArrangeTilesForRoundEnd(const std::vector<QString>& i
         }
         const double at = static_cast<double>(i) * delayBetweenFlips;
         Base::Tween move = motion_->Move(tile, place, flipSeconds);
-        move.OnStart([this] {
-            audio_->PlayEffect(QStringLiteral("roundEnd_tileArrange_%1").arg(arrangeSound_++ % 7 + 1));
-        });
+        move.OnStart(
+            [this] { audio_->PlayEffect(QStringLiteral("roundEnd_tileArrange_%1").arg(arrangeSound_++ % 7 + 1)); });
         sequence.Insert(at, move);
         sequence.Insert(at, motion_->Scale(tile, endRoundScale, flipSeconds));
         sequence.Insert(at, motion_->Turn(tile, {}, 2 * flipSeconds));

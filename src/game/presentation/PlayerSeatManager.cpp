@@ -115,7 +115,8 @@ void PlayerSeatManager::InitializeSeatsForRematch(const std::vector<Domain::Game
 void PlayerSeatManager::SeatPlayers(const std::vector<PlayerData>& players, const QString& myId)
 {
     const int count = static_cast<int>(players.size());
-    const auto me = std::find_if(players.begin(), players.end(), [&](const PlayerData& player) { return player.id == myId; });
+    const auto me =
+        std::find_if(players.begin(), players.end(), [&](const PlayerData& player) { return player.id == myId; });
     const int myPosition = me == players.end() ? 0 : me->position;
     const QString myTeam = me == players.end() ? QString() : me->teamId;
 

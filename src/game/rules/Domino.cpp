@@ -89,7 +89,7 @@ void Domino::Deal()
     QString first;
     if (game_.currentRound == 1) {
         const int lucky = random_->Next(static_cast<int>(game_.Players().size()));
-        for (int seat = 0; Player& player : game_.Players())
+        for (int seat = 0; Player & player : game_.Players())
             deal(player, seat++ == lucky);
         first = game_.GetFirstPlayerInRound();
     } else {
@@ -104,7 +104,8 @@ void Domino::Deal()
         Send(player, ServerMessageType::DEAL, Base::ToJson(DealData{IdsOf(player.tiles)}));
     game_.playerIdWhichStartedRound = first;
     game_.SetCurrentPlayerById(first);
-    Broadcast(ServerMessageType::FIRST_PLAYER_NOTIFICATION, FirstPlayerNotificationData{first, game_.currentRound == 1});
+    Broadcast(ServerMessageType::FIRST_PLAYER_NOTIFICATION,
+              FirstPlayerNotificationData{first, game_.currentRound == 1});
     After(delays.deal, [this] { Go(State::TILE_PLAY); });
 }
 
@@ -214,10 +215,9 @@ void Domino::BotPlays()
 {
     const bool isAllFives = game_.Config().mode == Mode::AllFives;
     const PlayableTile choice =
-        game_.layout.Lead()
-            ? MoveSuggester::SuggestTile(lastPlayableTiles_, game_.GetNextPlayer().tiles, isAllFives, game_.layout,
-                                         gameInfo_.configuration.botDifficulty)
-            : MoveSuggester::SuggestFirstTile(lastPlayableTiles_, isAllFives);
+        game_.layout.Lead() ? MoveSuggester::SuggestTile(lastPlayableTiles_, game_.GetNextPlayer().tiles, isAllFives,
+                                                         game_.layout, gameInfo_.configuration.botDifficulty)
+                            : MoveSuggester::SuggestFirstTile(lastPlayableTiles_, isAllFives);
     PlayTile(Tile::FromId(choice.tileId), choice.moves.front());
 }
 
@@ -395,8 +395,8 @@ GameState Domino::CreateGameState(const QString& playerId)
     for (const Player& player : game_.Players()) {
         state.playerPositions.emplace_back(player.id, static_cast<int>(state.playerPositions.size()));
         state.playerTeams.emplace_back(player.id, player.teamId);
-        state.tilesInHand.emplace_back(player.id, player.id == playerId ? IdsOf(player.tiles)
-                                                                        : std::vector<QString>(player.tiles.size()));
+        state.tilesInHand.emplace_back(
+            player.id, player.id == playerId ? IdsOf(player.tiles) : std::vector<QString>(player.tiles.size()));
         state.blockedPlayers.emplace_back(player.id, player.blocked);
         state.replacedUsers.emplace_back(player.id, player.replacedByBot);
     }

@@ -178,7 +178,8 @@ RoundScore Game::GetRoundEndScore()
     int losersPips = 0;
     if (winner.isEmpty()) {  // blocked: the lightest hands win, equal ones nobody
         std::vector<std::pair<QString, int>> sorted(pips.begin(), pips.end());
-        std::stable_sort(sorted.begin(), sorted.end(), [](const auto& a, const auto& b) { return a.second < b.second; });
+        std::stable_sort(sorted.begin(), sorted.end(),
+                         [](const auto& a, const auto& b) { return a.second < b.second; });
         if (sorted.size() > 1 && sorted[0].second != sorted[1].second) {
             winner = sorted[0].first;
             winnersPips = sorted[0].second;

@@ -24,7 +24,7 @@ struct Player {
     QString teamId;
     bool bot = false;
     bool replacedByBot = false;
-    bool blocked = false;  ///< passed on his last turn
+    bool blocked = false;     ///< passed on his last turn
     std::vector<Tile> tiles;  ///< in the order in which they came
     int msgId = 0;            ///< of the last message sent to him
 

@@ -42,8 +42,8 @@ bool Layout::IsEmpty() const
 
 int Layout::EmptyBranches() const
 {
-    return static_cast<int>(std::count_if(branches_.begin(), branches_.end(),
-                                          [](const LayoutBranch& branch) { return branch.IsEmpty(); }));
+    return static_cast<int>(
+        std::count_if(branches_.begin(), branches_.end(), [](const LayoutBranch& branch) { return branch.IsEmpty(); }));
 }
 
 /// The arms that take the tile, in the order in which moves are offered; `visit` stops the walk by returning true.
@@ -59,8 +59,8 @@ void Layout::ForEachPlace(Tile tile, Visit visit) const
         return;
     // North and South open only once both East and West hold a tile.
     const bool isFirstPair = empty > 2 || branches_.size() == 2;
-    for (const Direction direction : isFirstPair ? std::array{Direction::East, Direction::West}
-                                                 : std::array{Direction::North, Direction::South}) {
+    for (const Direction direction :
+         isFirstPair ? std::array{Direction::East, Direction::West} : std::array{Direction::North, Direction::South}) {
         for (const LayoutBranch& branch : branches_) {
             if (branch.direction == direction && branch.IsEmpty() && branch.OpenEndSuit() != noSuit &&
                 tile.IsOfSuit(branch.OpenEndSuit()) && visit(branch))

@@ -36,8 +36,8 @@ PlayableTile BestAllFivesMove(const std::vector<PlayableTile>& tiles)
     if (candidates.size() > 1) {
         for (const PlayableTile* tile : candidates) {
             for (const Move& move : tile->moves) {
-                const bool isBetter = move.score > best->score ||
-                                      (move.score == best->score && Weight(*tile) > Weight(*bestTile));
+                const bool isBetter =
+                    move.score > best->score || (move.score == best->score && Weight(*tile) > Weight(*bestTile));
                 if (IsMultipleOfFive(move) && isBetter) {
                     best = &move;
                     bestTile = tile;

@@ -41,9 +41,13 @@ Json WriteAll(const Items& items)
 
 Json Write(const Joint& joint)
 {
-    const std::string direction = SuitText(joint.tile.first + joint.tile.second - joint.openSuit) + SuitText(joint.openSuit);
-    return {{"_direction", direction}, {"_joinedSuit", SuitText(joint.joinedSuit)}, {"_tile", Write(joint.tile)},
-            {"direction", direction},  {"tile", Write(joint.tile)}};
+    const std::string direction =
+        SuitText(joint.tile.first + joint.tile.second - joint.openSuit) + SuitText(joint.openSuit);
+    return {{"_direction", direction},
+            {"_joinedSuit", SuitText(joint.joinedSuit)},
+            {"_tile", Write(joint.tile)},
+            {"direction", direction},
+            {"tile", Write(joint.tile)}};
 }
 
 Json Write(const LayoutBranch& branch)
@@ -59,8 +63,12 @@ Json Write(const Layout& layout, Mode mode)
     for (const LayoutBranch& branch : layout.Branches())
         branches[Base::EnumUtils::EnumToString(branch.direction).toStdString()] = Write(branch);
     const Json lead = layout.Lead() ? Write(*layout.Lead()) : Json();
-    return {{"gameMode", Base::WriteJson(mode)}, {"_branches", branches}, {"_lead", lead},
-            {"branches", branches},              {"lead", lead},          {"isEmpty", layout.IsEmpty()}};
+    return {{"gameMode", Base::WriteJson(mode)},
+            {"_branches", branches},
+            {"_lead", lead},
+            {"branches", branches},
+            {"lead", lead},
+            {"isEmpty", layout.IsEmpty()}};
 }
 
 Json Write(const Player& player)
@@ -135,43 +143,42 @@ QByteArray SavedMatch::Write(const Domino& match, const QString& currentPlayerId
     const GameConfig& config = game.Config();
     const Json gameScores = Base::WriteJson(game.teamGameScores);
     const Json matchScores = Base::WriteJson(game.teamMatchScores);
-    const Json document = {
-        {"stateController",
-         {{"type", controllerOfTurn},
-          {"data",
-           {{"TILE_PLAY_NOTIFICATION_DELAY", milliseconds(match.delays.tilePlayNotification)},
-            {"GAME_END_DELAY", milliseconds(match.delays.gameEnd)},
-            {"MATCH_END_DELAY", milliseconds(match.delays.matchEnd)},
-            {"BOT_TILE_DRAW_DELAY", milliseconds(match.delays.botTileDraw)},
-            {"BOT_TILE_PLAY_DELAY", milliseconds(match.delays.botTilePlay)},
-            {"lastPlayableTiles", Base::WriteJson(match.lastPlayableTiles_)},
-            {"tilesToDraw", WriteAll(match.tilesToDraw_)}}}}},
-        {"gameInfo", Base::WriteJson(match.gameInfo_)},
-        {"game",
-         {{"currentState", static_cast<int>(game.currentState)},
-          {"dominoSet", {{"_tiles", WriteAll(game.dominoSet.Tiles())}}},
-          {"layout", Vantrel::Write(game.layout, config.mode)},
-          {"players", players},
-          {"teams", teams},
-          {"currentPlayerIndex", game.currentPlayerIndex},
-          {"startingPlayerIndex", 0},
-          {"tilesToDeal", config.tilesToDeal},
-          {"currentRound", game.currentRound},
-          {"totalGamePoints", game.totalGamePoints},
-          {"teamGameScores", gameScores},
-          {"teamMatchScores", matchScores},
-          {"config",
-           {{"teams", Base::WriteJson(config.teams)},
-            {"moveDirection", config.moveDirection.toStdString()},
-            {"gamePoints", config.gamePoints},
-            {"mode", Base::WriteJson(config.mode)},
-            {"tilesToDeal", config.tilesToDeal},
-            {"timebank", 0}}},
-          {"playerIdWhichStartedRound", game.playerIdWhichStartedRound.toStdString()},
-          {"allPlayers", players},
-          {"teamMatchScoresDict", matchScores},
-          {"teamGameScoresDict", gameScores}}},
-        {"currentPlayerId", currentPlayerId.toStdString()}};
+    const Json document = {{"stateController",
+                            {{"type", controllerOfTurn},
+                             {"data",
+                              {{"TILE_PLAY_NOTIFICATION_DELAY", milliseconds(match.delays.tilePlayNotification)},
+                               {"GAME_END_DELAY", milliseconds(match.delays.gameEnd)},
+                               {"MATCH_END_DELAY", milliseconds(match.delays.matchEnd)},
+                               {"BOT_TILE_DRAW_DELAY", milliseconds(match.delays.botTileDraw)},
+                               {"BOT_TILE_PLAY_DELAY", milliseconds(match.delays.botTilePlay)},
+                               {"lastPlayableTiles", Base::WriteJson(match.lastPlayableTiles_)},
+                               {"tilesToDraw", WriteAll(match.tilesToDraw_)}}}}},
+                           {"gameInfo", Base::WriteJson(match.gameInfo_)},
+                           {"game",
+                            {{"currentState", static_cast<int>(game.currentState)},
+                             {"dominoSet", {{"_tiles", WriteAll(game.dominoSet.Tiles())}}},
+                             {"layout", Vantrel::Write(game.layout, config.mode)},
+                             {"players", players},
+                             {"teams", teams},
+                             {"currentPlayerIndex", game.currentPlayerIndex},
+                             {"startingPlayerIndex", 0},
+                             {"tilesToDeal", config.tilesToDeal},
+                             {"currentRound", game.currentRound},
+                             {"totalGamePoints", game.totalGamePoints},
+                             {"teamGameScores", gameScores},
+                             {"teamMatchScores", matchScores},
+                             {"config",
+                              {{"teams", Base::WriteJson(config.teams)},
+                               {"moveDirection", config.moveDirection.toStdString()},
+                               {"gamePoints", config.gamePoints},
+                               {"mode", Base::WriteJson(config.mode)},
+                               {"tilesToDeal", config.tilesToDeal},
+                               {"timebank", 0}}},
+                             {"playerIdWhichStartedRound", game.playerIdWhichStartedRound.toStdString()},
+                             {"allPlayers", players},
+                             {"teamMatchScoresDict", matchScores},
+                             {"teamGameScoresDict", gameScores}}},
+                           {"currentPlayerId", currentPlayerId.toStdString()}};
     return Base::JsonText(document);
 }
 
@@ -209,7 +216,8 @@ std::unique_ptr<Domino> SavedMatch::Read(const QByteArray& text, std::shared_ptr
         Base::ReadJson(saved.at("teamGameScores"), game.teamGameScores);
         Base::ReadJson(saved.at("teamMatchScores"), game.teamMatchScores);
         // Matches saved by earlier versions lack it.
-        game.playerIdWhichStartedRound = QString::fromStdString(saved.value("playerIdWhichStartedRound", std::string()));
+        game.playerIdWhichStartedRound =
+            QString::fromStdString(saved.value("playerIdWhichStartedRound", std::string()));
         const Json& players = saved.at("players");
         if (players.size() != game.Players().size() || game.currentPlayerIndex < 0 ||
             game.currentPlayerIndex >= static_cast<int>(players.size()))

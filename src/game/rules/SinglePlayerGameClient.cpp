@@ -11,15 +11,23 @@ namespace Norvane::Games::Tessellar::Vantrel {
 
 using Domain::GameSetup::Player::Profile;
 
-SinglePlayerGameClient::SinglePlayerGameClient(
-    const Domain::GameSetup::Table::GameInfo& gameInfo, const Domain::Profile::ProfileModel& myProfile,
-    std::function<Base::Task<>()> playAd, std::function<void(const GameResult&)> gameEnded,
-    std::shared_ptr<ISavedMatchStore> store, std::shared_ptr<Domain::Utils::VipUtil> vipUtil,
-    std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics, std::shared_ptr<Base::Clock> clock,
-    std::shared_ptr<Base::Random> random)
-    : gameInfo_(gameInfo), myProfile_(myProfile), playAd_(std::move(playAd)), gameEnded_(std::move(gameEnded)),
-      store_(std::move(store)), vipUtil_(std::move(vipUtil)), analytics_(std::move(analytics)),
-      clock_(std::move(clock)), random_(std::move(random))
+SinglePlayerGameClient::SinglePlayerGameClient(const Domain::GameSetup::Table::GameInfo& gameInfo,
+                                               const Domain::Profile::ProfileModel& myProfile,
+                                               std::function<Base::Task<>()> playAd,
+                                               std::function<void(const GameResult&)> gameEnded,
+                                               std::shared_ptr<ISavedMatchStore> store,
+                                               std::shared_ptr<Domain::Utils::VipUtil> vipUtil,
+                                               std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics,
+                                               std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random)
+    : gameInfo_(gameInfo),
+      myProfile_(myProfile),
+      playAd_(std::move(playAd)),
+      gameEnded_(std::move(gameEnded)),
+      store_(std::move(store)),
+      vipUtil_(std::move(vipUtil)),
+      analytics_(std::move(analytics)),
+      clock_(std::move(clock)),
+      random_(std::move(random))
 {
 }
 
@@ -105,14 +113,14 @@ void SinglePlayerGameClient::Report(const QString& trainingState)
     constexpr int longGame = 75;
     const auto& configuration = gameInfo_.configuration;
     analytics_
-        ->SendEvent(QStringLiteral("training"),
-                    {{QStringLiteral("singlePlayerState"), trainingState},
-                     {QStringLiteral("gameName"), configuration.gamePoints >= longGame
-                                                      ? QStringLiteral("trainingNormalGame")
-                                                      : QStringLiteral("trainingQuickGame")},
-                     {QStringLiteral("isRematch"), false},
-                     {QStringLiteral("matchMode"), configuration.mode},
-                     {QStringLiteral("playersPerTeam"), configuration.players.perTeam}})
+        ->SendEvent(
+            QStringLiteral("training"),
+            {{QStringLiteral("singlePlayerState"), trainingState},
+             {QStringLiteral("gameName"), configuration.gamePoints >= longGame ? QStringLiteral("trainingNormalGame")
+                                                                               : QStringLiteral("trainingQuickGame")},
+             {QStringLiteral("isRematch"), false},
+             {QStringLiteral("matchMode"), configuration.mode},
+             {QStringLiteral("playersPerTeam"), configuration.players.perTeam}})
         .Forget();
 }
 

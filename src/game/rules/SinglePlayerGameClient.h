@@ -22,9 +22,10 @@ public:
 /// gone on with later.
 class SinglePlayerGameClient : public Domain::GameSetup::Game::IGameClient, public Base::Owner {
 public:
-    SinglePlayerGameClient(const Domain::GameSetup::Table::GameInfo& gameInfo, const Domain::Profile::ProfileModel& myProfile,
-                           std::function<Base::Task<>()> playAd, std::function<void(const GameResult&)> gameEnded,
-                           std::shared_ptr<ISavedMatchStore> store, std::shared_ptr<Domain::Utils::VipUtil> vipUtil,
+    SinglePlayerGameClient(const Domain::GameSetup::Table::GameInfo& gameInfo,
+                           const Domain::Profile::ProfileModel& myProfile, std::function<Base::Task<>()> playAd,
+                           std::function<void(const GameResult&)> gameEnded, std::shared_ptr<ISavedMatchStore> store,
+                           std::shared_ptr<Domain::Utils::VipUtil> vipUtil,
                            std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics,
                            std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random);
     ~SinglePlayerGameClient() override;

@@ -13,10 +13,7 @@ struct Tile {
     {
         return {static_cast<qint8>(id[0].digitValue()), static_cast<qint8>(id[1].digitValue())};
     }
-    static bool IsId(QStringView id)
-    {
-        return id.size() == 2 && id[1] >= u'0' && id[1] <= id[0] && id[0] <= u'6';
-    }
+    static bool IsId(QStringView id) { return id.size() == 2 && id[1] >= u'0' && id[1] <= id[0] && id[0] <= u'6'; }
 
     const QString& Id() const;
     bool IsDouble() const { return first == second; }

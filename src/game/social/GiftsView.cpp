@@ -210,7 +210,8 @@ FlyingGift* GiftsView::SendGiftAnimation(const InGameAvatar& sender, InGameAvata
     flight->SetPlace(sender.place());
     flight->SetSize(initialGiftScale);
     SetFlights(flights() + QVariantList{QVariant::fromValue<QObject*>(flight)});
-    const auto move = [flight, path = GetPath(sender.place(), receiver.place(), boundingRect().center())](double progress) {
+    const auto move = [flight,
+                       path = GetPath(sender.place(), receiver.place(), boundingRect().center())](double progress) {
         flight->SetPlace(path.pointAtPercent(progress));
         flight->SetSize(initialGiftScale + (1 - initialGiftScale) * progress);
     };

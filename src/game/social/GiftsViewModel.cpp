@@ -19,8 +19,11 @@ GiftsViewModel::GiftsViewModel(std::shared_ptr<Domain::Gifts::GiftsUseCase> gift
                                std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                                std::shared_ptr<Domain::GameSetup::Client::IClientGameService> gameService,
                                std::shared_ptr<INotificationService> notifications)
-    : gifts_(std::move(gifts)), repository_(std::move(repository)), user_(std::move(user)),
-      gameService_(std::move(gameService)), notifications_(std::move(notifications))
+    : gifts_(std::move(gifts)),
+      repository_(std::move(repository)),
+      user_(std::move(user)),
+      gameService_(std::move(gameService)),
+      notifications_(std::move(notifications))
 {
 }
 

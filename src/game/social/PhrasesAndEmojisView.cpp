@@ -76,7 +76,8 @@ void PhrasesAndEmojisView::SelectEmoji(const QString& emojiId)
 void PhrasesAndEmojisView::CountMine(const QString& type, const QString& id, const QString& userId) const
 {
     if (userId == model_->GetCurrentUserId())
-        analytics_->SendEvent(QStringLiteral("in_match_message"), {{QStringLiteral("type"), type}, {QStringLiteral("id"), id}});
+        analytics_->SendEvent(QStringLiteral("in_match_message"),
+                              {{QStringLiteral("type"), type}, {QStringLiteral("id"), id}});
 }
 
 void PhrasesAndEmojisView::ShowPhrase(const QString& phraseId, const QString& userId)

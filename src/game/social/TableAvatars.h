@@ -21,11 +21,13 @@ public:
     /// None for somebody who does not sit here.
     InGameAvatar* Of(const QString& playerId) const
     {
-        return Find([&playerId](const InGameAvatar* avatar) {
-            return !playerId.isEmpty() && avatar->playerId() == playerId;
-        });
+        return Find(
+            [&playerId](const InGameAvatar* avatar) { return !playerId.isEmpty() && avatar->playerId() == playerId; });
     }
-    InGameAvatar* Mine() const { return Find([](const InGameAvatar* avatar) { return avatar->isMe(); }); }
+    InGameAvatar* Mine() const
+    {
+        return Find([](const InGameAvatar* avatar) { return avatar->isMe(); });
+    }
 
 private:
     template <class Predicate>

@@ -21,8 +21,13 @@ constexpr double aboveBottom = 990;  // canvas units to the middle of the upper 
 Boneyard::Boneyard(std::shared_ptr<CameraStackSystem> cameras, std::shared_ptr<TilesPool> pool,
                    std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio,
                    std::shared_ptr<Base::Random> random)
-    : cameras_(std::move(cameras)), pool_(std::move(pool)), motion_(std::move(motion)), audio_(std::move(audio)),
-      random_(std::move(random)), container_(&cameras_->higher3DCanvas), widgetPoint_(&cameras_->higher3DCanvas)
+    : cameras_(std::move(cameras)),
+      pool_(std::move(pool)),
+      motion_(std::move(motion)),
+      audio_(std::move(audio)),
+      random_(std::move(random)),
+      container_(&cameras_->higher3DCanvas),
+      widgetPoint_(&cameras_->higher3DCanvas)
 {
     container_.visible = false;
     PlaceOnCanvas();
@@ -125,8 +130,9 @@ void Boneyard::Slide(bool show, bool instant)
     const QSizeF canvas = cameras_->canvasSize;
     const QVector3D open = cameras_->OnCanvas({canvas.width() / 2, canvas.height() - aboveBottom});
     container_.visible = true;
-    motion_->Move(container_, open + QVector3D(show ? 0 : offScreen, 0, 0), slideSeconds)
-        .OnComplete([this, show] { container_.visible = show; });
+    motion_->Move(container_, open + QVector3D(show ? 0 : offScreen, 0, 0), slideSeconds).OnComplete([this, show] {
+        container_.visible = show;
+    });
 }
 
 void Boneyard::Reset()

@@ -12,8 +12,7 @@ constexpr float overHand = 2.4f;
 
 }  // namespace
 
-ClientDrawController::ClientDrawController(Boneyard& boneyard, PlayerSeatManager& seats,
-                                           std::shared_ptr<Motion> motion,
+ClientDrawController::ClientDrawController(Boneyard& boneyard, PlayerSeatManager& seats, std::shared_ptr<Motion> motion,
                                            std::shared_ptr<UI::Audio::AudioService> audio)
     : boneyard_(boneyard), seats_(seats), motion_(std::move(motion)), audio_(std::move(audio))
 {

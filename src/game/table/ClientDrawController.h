@@ -16,8 +16,8 @@ public:
     void OnTileDrawRequest(const std::vector<QString>& tilesToDraw, bool enableTiles);
     /// The player has tapped that tile of the pile. False when there is nothing to draw.
     bool OnTileDraw(Tile* tile);
-    /// The server says that the player has drawn this tile, and his hand does not hold it yet: a bot drew for him, or the
-    /// table was laid anew in between.
+    /// The server says that the player has drawn this tile, and his hand does not hold it yet: a bot drew for him, or
+    /// the table was laid anew in between.
     Base::Task<> DrawForMe(QString tileId, bool instant);
     /// Another player drew. Ends when the tile is in his hand.
     Base::Task<> DrawFor(PlayerSeat* seat, bool instant);

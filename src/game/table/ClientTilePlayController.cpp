@@ -8,9 +8,9 @@ namespace Norvane::Games::Tessellar {
 
 namespace {
 
-constexpr double touchToDrag = 40;      // canvas units
+constexpr double touchToDrag = 40;  // canvas units
 constexpr double endTouchDistance = 180;
-constexpr double aboveFinger = 200;     // a lifted tile floats over it
+constexpr double aboveFinger = 200;  // a lifted tile floats over it
 constexpr Base::Milliseconds hold{100};
 
 double Distance(const QPointF& a, const QPointF& b) { return std::hypot(a.x() - b.x(), a.y() - b.y()); }
@@ -21,8 +21,13 @@ ClientTilePlayController::ClientTilePlayController(Layout& layout, PlayerSeatMan
                                                    TilePlacement& placement, std::shared_ptr<CameraStackSystem> cameras,
                                                    std::shared_ptr<Motion> motion,
                                                    std::shared_ptr<UI::Audio::AudioService> audio)
-    : layout_(layout), seats_(seats), gameUI_(gameUI), placement_(placement), cameras_(std::move(cameras)),
-      motion_(std::move(motion)), audio_(std::move(audio))
+    : layout_(layout),
+      seats_(seats),
+      gameUI_(gameUI),
+      placement_(placement),
+      cameras_(std::move(cameras)),
+      motion_(std::move(motion)),
+      audio_(std::move(audio))
 {
 }
 
@@ -157,7 +162,9 @@ std::optional<Move> ClientTilePlayController::MoveAtTappedEnd(const QPointF& at)
         const Tile* end = layout_.Lead() ? EndTile(move) : &layout_.leadPlaceholder;
         // Two moves may join the same tile: the side of the tile decides.
         const double distance =
-            !end ? 100000 : distanceTo(*end) + (layout_.Lead() ? Distance(at, cameras_->ToCanvas(end->SidePoint(move.direction))) / 1000 : 0);
+            !end ? 100000
+                 : distanceTo(*end) +
+                       (layout_.Lead() ? Distance(at, cameras_->ToCanvas(end->SidePoint(move.direction))) / 1000 : 0);
         if (distance <= best) {
             best = distance;
             found = move;
@@ -181,7 +188,7 @@ void ClientTilePlayController::OnFingerUp(int finger, const QPointF& at)
     }
     if (!isOnTile_) {
         const std::optional<Move> end = MoveAtTappedEnd(at);
-        end && end == downEnd_ ? Choose(*end) : ResetHand();
+        end&& end == downEnd_ ? Choose(*end) : ResetHand();
         return;
     }
     if (isHeld_ || isRaised_) {

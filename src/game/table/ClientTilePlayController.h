@@ -54,10 +54,10 @@ private:
     QPointF downAt_;
     std::optional<Move> downEnd_;  ///< of the open end under the finger when it came down
     std::optional<Move> hovered_;
-    bool isOnTile_ = false;        ///< the finger came down on the selected tile
+    bool isOnTile_ = false;  ///< the finger came down on the selected tile
     bool isDragging_ = false;
     bool isHeld_ = false;
-    bool isRaised_ = false;        ///< tapped, and waiting for a tap at an end
+    bool isRaised_ = false;  ///< tapped, and waiting for a tap at an end
     Base::Disposable holdTimer_;
 };
 

@@ -37,19 +37,24 @@ Base::Task<> CompleteWhenItFails(Base::Task<> step, MessageTicket ticket)
 Gameplay::Gameplay(std::shared_ptr<Base::Tweens> tweens, std::shared_ptr<UI::Audio::AudioService> audio,
                    std::shared_ptr<Domain::Localization::ILocalizationService> localization,
                    std::shared_ptr<Base::Random> random)
-    : motion_(std::make_shared<Motion>(tweens)), audio_(audio),
-      tilesPool(std::make_shared<TilesPool>(motion_)), messages(tweens->GetClock()),
-      layout(cameras, tilesPool, motion_, audio), gameUI(motion_, audio, localization),
+    : motion_(std::make_shared<Motion>(tweens)),
+      audio_(audio),
+      tilesPool(std::make_shared<TilesPool>(motion_)),
+      messages(tweens->GetClock()),
+      layout(cameras, tilesPool, motion_, audio),
+      gameUI(motion_, audio, localization),
       boneyard(cameras, tilesPool, motion_, audio, random),
       avatars{std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio),
               std::make_unique<InGameAvatar>(tweens->GetClock(), audio)},
       seats(Pointers(avatars), cameras, tilesPool, motion_, audio, localization, random),
-      dealController(tilesPool, motion_, audio, random), drawController(boneyard, seats, motion_, audio),
+      dealController(tilesPool, motion_, audio, random),
+      drawController(boneyard, seats, motion_, audio),
       placement(layout, gameUI, cameras, motion_, audio),
       tilePlayController(layout, seats, gameUI, placement, cameras, motion_, audio),
-      roundEndController(seats, gameUI, cameras, motion_, audio, localization), endings(gameUI, motion_, audio, localization)
+      roundEndController(seats, gameUI, cameras, motion_, audio, localization),
+      endings(gameUI, motion_, audio, localization)
 {
     tilePlayController.onTilePlaced = [this](Tile* tile, const Move& move) { OnTilePlaced(tile, move); };
 }
@@ -90,8 +95,8 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
     gameUI.SetIsOnline(gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer);
     endings.Reset();
     opening_.reset();
-    listening_ =
-        gameClient_->OnGameMessage().SafeSubscribe([this](const ServerMessage& message) { OnMessageReceived(message); });
+    listening_ = gameClient_->OnGameMessage().SafeSubscribe(
+        [this](const ServerMessage& message) { OnMessageReceived(message); });
     hearing_ = gameClient_->OnInGameMessage().SafeSubscribe(
         [this](const Domain::Messages::InGameMessage& message) { OnInGameMessageReceived(message); });
 }
@@ -99,17 +104,17 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
 // ---- messages
 
 template <class Payload>
-void Gameplay::Handle(const ServerMessage& message, void (Gameplay::*handler)(const Payload&, const MessageTicket&, Time),
-                      bool isResync)
+void Gameplay::Handle(const ServerMessage& message,
+                      void (Gameplay::*handler)(const Payload&, const MessageTicket&, Time), bool isResync)
 {
     const QString id = Base::EnumUtils::EnumToString(static_cast<ServerMessageType>(message.type));
     MessageManager::Handler handle;
     try {
-        handle = [this, handler, data = Base::FromJson<Payload>(message.data)](const MessageTicket& ticket, Time timeAdded) {
-            (this->*handler)(data, ticket, timeAdded);
-        };
+        handle = [this, handler, data = Base::FromJson<Payload>(message.data)](
+                     const MessageTicket& ticket, Time timeAdded) { (this->*handler)(data, ticket, timeAdded); };
     } catch (const Base::Exception& error) {
-        Base::Log::Error(QStringLiteral("message %1 (%2) cannot be read: %3").arg(message.msgId).arg(id, error.Message()));
+        Base::Log::Error(
+            QStringLiteral("message %1 (%2) cannot be read: %3").arg(message.msgId).arg(id, error.Message()));
     }
     if (isResync)
         messages.AddResync(id, message.msgId, std::move(handle));
@@ -300,13 +305,15 @@ void Gameplay::OnTilePlaced(Tile* tile, const Move& move)
 
 void Gameplay::OnTilePlayNotification(const TilePlayNotificationData& data, const MessageTicket& ticket, Time)
 {
-    CompleteWhenItFails(IsMe(data.playerId) ? ConfirmMyTile(data, ticket) : ShowPlayedTile(data, ticket), ticket).Forget();
+    CompleteWhenItFails(IsMe(data.playerId) ? ConfirmMyTile(data, ticket) : ShowPlayedTile(data, ticket), ticket)
+        .Forget();
 }
 
 Base::Task<> Gameplay::ShowPlayedTile(TilePlayNotificationData data, MessageTicket ticket)
 {
     PlayerSeat* seat = seats.SeatOf(data.playerId);
-    if (!seat || layout.ContainsTile(data.tileId) || !GameDefs::IsTileId(data.tileId) || !layout.Branch(data.move.direction)) {
+    if (!seat || layout.ContainsTile(data.tileId) || !GameDefs::IsTileId(data.tileId) ||
+        !layout.Branch(data.move.direction)) {
         Base::Log::Warning(QStringLiteral("the play of %1 by %2 cannot be shown").arg(data.tileId, data.playerId));
         ticket.Complete();
         co_return;
@@ -457,8 +464,8 @@ void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, T
     const QString mine = seats.MySeat().data.teamId;
     const int needed = (configuration_.matchPoints + 1) / 2;
     CompleteWhenItFails(endings.PlayGameEnd(mine == data.winnerTeamId, needed - data.matchPoints.Get(data.winnerTeamId),
-                                            data.matchPoints.Get(mine), data.matchPoints.Get(seats.OtherTeamId()), ticket,
-                                            messages.IsQueueHeavy()),
+                                            data.matchPoints.Get(mine), data.matchPoints.Get(seats.OtherTeamId()),
+                                            ticket, messages.IsQueueHeavy()),
                         ticket)
         .Forget();
 }
@@ -501,7 +508,8 @@ void Gameplay::OpenTimeoutPopup(double timebankLeft, bool instant)
 {
     HideTimeoutPopup();
     if (showPlayerTimeout)
-        timeoutPopup_ = showPlayerTimeout(timebankLeft, configuration_.timers.timeBank, [this] { ReturnPlayer(); }, instant);
+        timeoutPopup_ = showPlayerTimeout(
+            timebankLeft, configuration_.timers.timeBank, [this] { ReturnPlayer(); }, instant);
 }
 
 void Gameplay::HideTimeoutPopup()
@@ -572,7 +580,8 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
     for (const auto& [playerId, tiles] : state.tilesInHand) {
         if (PlayerSeat* seat = seats.SeatOf(playerId))
             for (const QString& id : tiles)
-                seat->Hand().AddTile(seat->IsMe() ? tilesPool->GetTileById(id, nullptr) : tilesPool->GetEmptyTile(nullptr), true);
+                seat->Hand().AddTile(
+                    seat->IsMe() ? tilesPool->GetTileById(id, nullptr) : tilesPool->GetEmptyTile(nullptr), true);
     }
     // All others lie in the pile: those, too, that the player on turn has yet to draw.
     while (tilesPool->FreeTiles() > 0)

@@ -78,12 +78,17 @@ private:
 
     void OnMatchInit(const Domain::Domino::MatchInitData& data, const MessageTicket& ticket, Time);
     void OnGameInit(const Domain::Domino::GameInitData& data, const MessageTicket& ticket, Time);
-    void OnFirstPlayerNotification(const Domain::Domino::FirstPlayerNotificationData& data, const MessageTicket& ticket, Time);
+    void OnFirstPlayerNotification(const Domain::Domino::FirstPlayerNotificationData& data, const MessageTicket& ticket,
+                                   Time);
     void OnDeal(const Domain::Domino::DealData& data, const MessageTicket& ticket, Time);
-    void OnTilePlayRequest(const Domain::Domino::TilePlayRequestData& data, const MessageTicket& ticket, Time timeAdded);
-    void OnTilePlayNotification(const Domain::Domino::TilePlayNotificationData& data, const MessageTicket& ticket, Time);
-    void OnTileDrawRequest(const Domain::Domino::TileDrawRequestData& data, const MessageTicket& ticket, Time timeAdded);
-    void OnTileDrawNotification(const Domain::Domino::TileDrawNotificationData& data, const MessageTicket& ticket, Time);
+    void OnTilePlayRequest(const Domain::Domino::TilePlayRequestData& data, const MessageTicket& ticket,
+                           Time timeAdded);
+    void OnTilePlayNotification(const Domain::Domino::TilePlayNotificationData& data, const MessageTicket& ticket,
+                                Time);
+    void OnTileDrawRequest(const Domain::Domino::TileDrawRequestData& data, const MessageTicket& ticket,
+                           Time timeAdded);
+    void OnTileDrawNotification(const Domain::Domino::TileDrawNotificationData& data, const MessageTicket& ticket,
+                                Time);
     void OnPlayerBlocked(const Domain::Domino::PlayerBlockedNotificationData& data, const MessageTicket& ticket, Time);
     void OnRoundInit(const Domain::Domino::RoundInitData& data, const MessageTicket& ticket, Time);
     void OnRoundEnd(const Domain::Domino::RoundEndData& data, const MessageTicket& ticket, Time);

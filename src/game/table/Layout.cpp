@@ -91,7 +91,7 @@ void Layout::SetLead(Tile* tile, std::optional<Direction> direction)
         const bool east = *direction == Direction::East;
         const LayoutBranch* near = Branch(east ? Direction::East : Direction::West);
         const LayoutBranch* far = Branch(east ? Direction::West : Direction::East);
-        const Tile* reference = near->JointCount() ? near->GetLastJointTile()
+        const Tile* reference = near->JointCount()  ? near->GetLastJointTile()
                                 : far->JointCount() ? far->GetJoints().front().tile
                                                     : lead_;
         const float distance = tilePositionOffset + (Tile::length + Tile::width) / 2;
@@ -159,7 +159,8 @@ Base::Sequence Layout::AnimateJointsForSpinner(bool instant)
 void Layout::PlayAllFivesScoreAnimation()
 {
     const auto shine = [this](Tile* tile) {
-        motion_->Engine().FromTo<float>([tile](float value) { tile->flash = value; }, 1, 0, 0.7)
+        motion_->Engine()
+            .FromTo<float>([tile](float value) { tile->flash = value; }, 1, 0, 0.7)
             .SetTarget(tile)
             .BindTo(motion_->Life());
     };
@@ -216,9 +217,10 @@ QRectF Layout::Borders() const
 float Layout::ZoomThatShows(const QRectF& extent) const
 {
     const QRectF borders = Borders();
-    const double magnification = std::min(borders.width() / std::max(1.0, extent.width()),
-                                  borders.height() / std::max(1.0, extent.height()));
-    return std::max(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable, zoominCameraPosition);
+    const double magnification =
+        std::min(borders.width() / std::max(1.0, extent.width()), borders.height() / std::max(1.0, extent.height()));
+    return std::max(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable,
+                    zoominCameraPosition);
 }
 
 QVector3D Layout::Over(const QPointF& centre, float zoom) const

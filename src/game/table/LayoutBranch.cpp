@@ -27,8 +27,13 @@ Direction NextDirectionForAllFives(Direction heading)
 
 LayoutBranch::LayoutBranch(Node* layout, Direction direction, bool isAllFives, float tilePositionOffset,
                            std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio)
-    : Node(layout), direction_(direction), isAllFives_(isAllFives), tilePositionOffset_(tilePositionOffset),
-      motion_(std::move(motion)), audio_(std::move(audio)), segmentWeight_(StartingSegmentWeight()),
+    : Node(layout),
+      direction_(direction),
+      isAllFives_(isAllFives),
+      tilePositionOffset_(tilePositionOffset),
+      motion_(std::move(motion)),
+      audio_(std::move(audio)),
+      segmentWeight_(StartingSegmentWeight()),
       lastSideDirection_(direction)
 {
 }
@@ -168,7 +173,8 @@ Base::Sequence LayoutBranch::AnimateJointsForAllFive(bool instant)
     for (const Joint& joint : joints_)
         before.push_back({joint.tile->position, joint.tile->rotation});
 
-    const double wider = std::clamp((static_cast<double>(joints_.size()) + 4) * 0.25 + 1, StartingSegmentWeight(), 100.0);
+    const double wider =
+        std::clamp((static_cast<double>(joints_.size()) + 4) * 0.25 + 1, StartingSegmentWeight(), 100.0);
     if (wider != segmentWeight_) {
         audio_->PlayEffect(QStringLiteral("layout_break_all5s"));
         segmentWeight_ = wider;

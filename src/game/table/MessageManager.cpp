@@ -54,12 +54,14 @@ void MessageManager::Queue(const QString& id, int msgId, Handler handler)
     waiting_.emplace(msgId, Message{id, std::move(handler), clock_->Now()});
     RunNext();
     if (!current_ && !waiting_.empty())
-        Base::Log::Info(QStringLiteral("message %1 is missing; %2 wait for it").arg(lastStarted_ + 1).arg(waiting_.size()));
+        Base::Log::Info(
+            QStringLiteral("message %1 is missing; %2 wait for it").arg(lastStarted_ + 1).arg(waiting_.size()));
 }
 
 void MessageManager::RunNext()
 {
-    // A handler may end its message at once; the loop takes the next one then, so that a long queue needs no deep stack.
+    // A handler may end its message at once; the loop takes the next one then, so that a long queue needs no deep
+    // stack.
     if (running_)
         return;
     running_ = true;

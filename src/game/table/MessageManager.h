@@ -43,8 +43,8 @@ public:
     /// Queues a message and starts it when it is its turn. Number 1 begins a new stream. Without a handler only the
     /// number counts.
     void Add(const QString& id, int msgId, Handler handler);
-    /// A message that holds the whole table: it takes the place of all before it, even of the one being shown. Without a
-    /// handler it only closes the gap of lost messages.
+    /// A message that holds the whole table: it takes the place of all before it, even of the one being shown. Without
+    /// a handler it only closes the gap of lost messages.
     void AddResync(const QString& id, int msgId, Handler handler);
 
     /// Ends the message being shown, whoever started it.

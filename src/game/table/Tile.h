@@ -22,18 +22,18 @@ public:
     static constexpr float width = 1.4f;
     static constexpr float length = 2.8f;
 
-    QString id;  ///< empty for a tile whose face nobody knows
+    QString id;                              ///< empty for a tile whose face nobody knows
     std::optional<std::vector<Move>> moves;  ///< the legal placements while it can be played
     std::optional<Move> selectedMove;
     Tag tag = Tag::Untagged;
     Plane plane = Plane::Lower3D;
     Glow glow = Glow::None;
-    bool collides = true;       ///< a finger can touch it
-    bool isActive = true;       ///< bright, not darkened
+    bool collides = true;  ///< a finger can touch it
+    bool isActive = true;  ///< bright, not darkened
     bool isSelected = false;
     bool castsShadow = false;
-    float flash = 0;            ///< the shine of a tile that scores, from 1 to 0
-    float settle = 0;           ///< how far it is still pressed into the table, from 1 to 0
+    float flash = 0;   ///< the shine of a tile that scores, from 1 to 0
+    float settle = 0;  ///< how far it is still pressed into the table, from 1 to 0
 
     bool IsDouble() const { return Tessellar::IsDouble(id); }
     int Value() const { return PipsOf(id); }

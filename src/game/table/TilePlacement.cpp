@@ -17,7 +17,11 @@ constexpr float scoreOffsetOfDouble = 2;
 
 TilePlacement::TilePlacement(Layout& layout, GameUI& gameUI, std::shared_ptr<CameraStackSystem> cameras,
                              std::shared_ptr<Motion> motion, std::shared_ptr<UI::Audio::AudioService> audio)
-    : layout_(layout), gameUI_(gameUI), cameras_(std::move(cameras)), motion_(std::move(motion)), audio_(std::move(audio))
+    : layout_(layout),
+      gameUI_(gameUI),
+      cameras_(std::move(cameras)),
+      motion_(std::move(motion)),
+      audio_(std::move(audio))
 {
 }
 
@@ -58,7 +62,8 @@ Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTi
     flight.Insert(0, motion_->FlyFrom(*tile, from, turned, size, flightSeconds, QEasingCurve::InOutQuad));
     flight.AppendCallback([this, tile, scores = ScoresHere(move)] {
         audio_->PlayEffect(QStringLiteral("tile_layoutPlacing"));
-        motion_->Engine().FromTo<float>([tile](float pressed) { tile->settle = pressed; }, 1, 0, 0.25)
+        motion_->Engine()
+            .FromTo<float>([tile](float pressed) { tile->settle = pressed; }, 1, 0, 0.25)
             .SetTarget(tile)
             .BindTo(motion_->Life());
         if (scores)

@@ -19,9 +19,10 @@ void RegisterTypes()
     qmlRegisterType<TileLayer>(module, 1, 0, "TileLayer");
     qmlRegisterType<PhrasesAndEmojisView>(module, 1, 0, "PhrasesAndEmojisView");
     qmlRegisterType<GiftsView>(module, 1, 0, "GiftsView");
-    UI::Art::ArtProvider::Register(QStringLiteral("tile"), [](QPainter& painter, const QRectF& area, const QStringList& id, double) {
-        painter.drawImage(area, TilePainter::Face(id.value(0), area.height(), true));
-    });
+    UI::Art::ArtProvider::Register(QStringLiteral("tile"),
+                                   [](QPainter& painter, const QRectF& area, const QStringList& id, double) {
+                                       painter.drawImage(area, TilePainter::Face(id.value(0), area.height(), true));
+                                   });
 }
 
 }  // namespace Norvane::Games::Tessellar

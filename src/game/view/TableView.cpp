@@ -21,7 +21,9 @@ void TableView::Construct(Base::Scope& scope)
     gameplay_ = std::make_unique<Gameplay>(scope.Resolve<Base::Tweens>(), scope.Resolve<UI::Audio::AudioService>(),
                                            scope.Resolve<Domain::Localization::ILocalizationService>(),
                                            scope.Resolve<Base::Random>());
-    gameplay_->placement.onImpact = [vibration = scope.Resolve<UI::Vibration::VibrationService>()] { vibration->Medium(); };
+    gameplay_->placement.onImpact = [vibration = scope.Resolve<UI::Vibration::VibrationService>()] {
+        vibration->Medium();
+    };
     gameplay_->SetCanvasSize(size());
     for (TileLayer* layer : findChildren<TileLayer*>()) {
         layer->Show(gameplay_.get());

@@ -44,18 +44,21 @@ void TileLayer::Add(const Tile& tile, std::vector<Sprite>& sprites) const
     };
 
     if (&tile == &table_->layout.leadPlaceholder) {
-        sprites.push_back({tile.glow == Tile::Glow::Selected ? QStringLiteral("glow/selected") : QStringLiteral("glow/available"),
-                           place({}), WithMargin(), 1});
+        sprites.push_back(
+            {tile.glow == Tile::Glow::Selected ? QStringLiteral("glow/selected") : QStringLiteral("glow/available"),
+             place({}), WithMargin(), 1});
         return;
     }
     if (tile.glow != Tile::Glow::None)
-        sprites.push_back({tile.glow == Tile::Glow::Selected ? QStringLiteral("glow/selected") : QStringLiteral("glow/available"),
-                           place({}), WithMargin(), 1});
+        sprites.push_back(
+            {tile.glow == Tile::Glow::Selected ? QStringLiteral("glow/selected") : QStringLiteral("glow/available"),
+             place({}), WithMargin(), 1});
     else if (tile.castsShadow)
         sprites.push_back({QStringLiteral("shadow"), place({0.06, 0.14 + thickness}), WithMargin(), 1});
     sprites.push_back({QStringLiteral("side"), place({0, thickness * (1 - 0.5 * tile.settle)}), tileArea, 1});
     const QString face = isFaceUp && !tile.id.isEmpty() ? tile.id : QString();
-    sprites.push_back({QStringLiteral("face/") + face + (tile.isActive ? QString() : QStringLiteral("/dark")), place({}), tileArea, 1});
+    sprites.push_back({QStringLiteral("face/") + face + (tile.isActive ? QString() : QStringLiteral("/dark")),
+                       place({}), tileArea, 1});
     if (tile.flash > 0)
         sprites.push_back({QStringLiteral("glow/flash"), place({}), WithMargin(), tile.flash});
 }
@@ -119,7 +122,8 @@ QSGNode* TileLayer::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
     for (const Sprite& sprite : sprites_) {
         auto& texture = textures_[sprite.picture];
         if (!texture)
-            texture.reset(window()->createTextureFromImage(Paint(sprite.picture), QQuickWindow::TextureHasAlphaChannel));
+            texture.reset(
+                window()->createTextureFromImage(Paint(sprite.picture), QQuickWindow::TextureHasAlphaChannel));
         auto* transform = static_cast<QSGTransformNode*>(child);
         if (!transform) {
             transform = new QSGTransformNode;

@@ -95,7 +95,8 @@ void PaintIvory(QPainter& painter, const QRectF& area, const QString& id)
     const QPointF middle = area.center();
     const double line = area.width() * 0.035;
     painter.setBrush(QColor(0x3a, 0x22, 0x12, 200));
-    painter.drawRoundedRect(QRectF(middle.x() - area.width() * 0.38, middle.y() - line / 2, area.width() * 0.76, line), line, line);
+    painter.drawRoundedRect(QRectF(middle.x() - area.width() * 0.38, middle.y() - line / 2, area.width() * 0.76, line),
+                            line, line);
     painter.setBrush(QColor(255, 255, 255, 190));
     painter.drawRect(QRectF(middle.x() - area.width() * 0.37, middle.y() + line / 2, area.width() * 0.74, line * 0.5));
     QRadialGradient pin(middle - QPointF(line, line), area.width() * 0.09);

@@ -14,10 +14,10 @@ namespace {
 std::map<QString, ArtProvider::Paint>& Paintings()
 {
     static std::map<QString, ArtProvider::Paint> paintings = {
-        {QStringLiteral("button"), PaintButton},   {QStringLiteral("panel"), PaintPanel},
-        {QStringLiteral("sheet"), PaintSheet},     {QStringLiteral("roll"), PaintRoll},
-        {QStringLiteral("plate"), PaintPlate},     {QStringLiteral("disc"), PaintDisc},
-        {QStringLiteral("rope"), PaintRope},       {QStringLiteral("room"), PaintRoom},
+        {QStringLiteral("button"), PaintButton}, {QStringLiteral("panel"), PaintPanel},
+        {QStringLiteral("sheet"), PaintSheet},   {QStringLiteral("roll"), PaintRoll},
+        {QStringLiteral("plate"), PaintPlate},   {QStringLiteral("disc"), PaintDisc},
+        {QStringLiteral("rope"), PaintRope},     {QStringLiteral("room"), PaintRoom},
         {QStringLiteral("groove"), PaintGroove},
     };
     return paintings;
@@ -48,8 +48,8 @@ QImage ArtProvider::Picture(const QString& id, const QSize& size, double unit)
 QImage ArtProvider::requestImage(const QString& id, QSize* size, const QSize& requestedSize)
 {
     // The first part is the scale, so that a picture's rims and nails have the same size in every frame.
-    const QImage image = Picture(id.section(QLatin1Char('/'), 1), requestedSize,
-                                 id.section(QLatin1Char('/'), 0, 0).toDouble());
+    const QImage image =
+        Picture(id.section(QLatin1Char('/'), 1), requestedSize, id.section(QLatin1Char('/'), 0, 0).toDouble());
     if (size)
         *size = image.size();
     return image;

@@ -68,7 +68,8 @@ void PaintPlanks(QPainter& painter, const QRectF& area, const QColor& color, dou
 
 void PaintButton(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
 {
-    PaintRaised(painter, area, Named(arguments.value(0)), arguments.value(1), std::min(34 * unit, area.height() / 3), unit);
+    PaintRaised(painter, area, Named(arguments.value(0)), arguments.value(1), std::min(34 * unit, area.height() / 3),
+                unit);
 }
 
 void PaintDisc(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
@@ -93,8 +94,10 @@ void PaintPanel(QPainter& painter, const QRectF& area, const Arguments&, double 
     painter.drawPath(inner);
     for (const double x : {0.0, 1.0}) {
         for (const double y : {0.0, 1.0}) {
-            PaintNail(painter, {frame.left() + 20 * unit + x * (frame.width() - 40 * unit),
-                                frame.top() + 20 * unit + y * (frame.height() - 40 * unit)}, 8 * unit);
+            PaintNail(painter,
+                      {frame.left() + 20 * unit + x * (frame.width() - 40 * unit),
+                       frame.top() + 20 * unit + y * (frame.height() - 40 * unit)},
+                      8 * unit);
         }
     }
 }
@@ -107,7 +110,8 @@ void PaintPlate(QPainter& painter, const QRectF& area, const Arguments&, double 
     painter.setBrush(QColor(0, 0, 0, 80));
     painter.drawPath(RoundedRect(plate.translated(0, 4 * unit), radius));
     PaintWood(painter, RoundedRect(plate, radius), Theme::darkWood(), 5);
-    PaintBrassRim(painter, RoundedRect(plate.adjusted(2 * unit, 2 * unit, -2 * unit, -2 * unit), radius - 2 * unit), 3 * unit);
+    PaintBrassRim(painter, RoundedRect(plate.adjusted(2 * unit, 2 * unit, -2 * unit, -2 * unit), radius - 2 * unit),
+                  3 * unit);
 }
 
 void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
@@ -145,7 +149,8 @@ void PaintSheet(QPainter& painter, const QRectF& area, const Arguments&, double 
 void PaintRoll(QPainter& painter, const QRectF& area, const Arguments&, double unit)
 {
     const double knob = area.height() * 0.42;
-    const QRectF rod(area.left() + knob * 0.5, area.center().y() - area.height() * 0.16, area.width() - knob, area.height() * 0.32);
+    const QRectF rod(area.left() + knob * 0.5, area.center().y() - area.height() * 0.16, area.width() - knob,
+                     area.height() * 0.32);
     PaintWood(painter, RoundedRect(rod, rod.height() / 2), Theme::wood(), 9);
     for (const double x : {area.left() + knob * 0.62, area.right() - knob * 0.62})
         PaintNail(painter, {x, area.center().y()}, knob * 0.6);

@@ -17,7 +17,7 @@ void PaintRoll(QPainter& painter, const QRectF& area, const Arguments& arguments
 void PaintPlate(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // small dark wood
 void PaintDisc(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);   // COLOUR/STATE
 void PaintRope(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
-void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);   // NAME
-void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit); // for bars
+void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);    // NAME
+void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // for bars
 
 }  // namespace Norvane::UI::Art

@@ -29,14 +29,18 @@ void DrawFibre(QImage& board, const std::vector<double>& across, double width, c
             return;
         QRgb& pixel = reinterpret_cast<QRgb*>(board.scanLine(upright ? along : at))[upright ? at : along];
         const double part = std::min(cover, 1.0) * shade.alphaF();
-        const auto blend = [part](int under, int over) { return static_cast<int>(under + (over - under) * part + 0.5); };
-        pixel = qRgb(blend(qRed(pixel), shade.red()), blend(qGreen(pixel), shade.green()), blend(qBlue(pixel), shade.blue()));
+        const auto blend = [part](int under, int over) {
+            return static_cast<int>(under + (over - under) * part + 0.5);
+        };
+        pixel = qRgb(blend(qRed(pixel), shade.red()), blend(qGreen(pixel), shade.green()),
+                     blend(qBlue(pixel), shade.blue()));
     };
     const double steps = static_cast<double>(across.size() - 1);
     for (int along = 0; along < length; ++along) {
         const double step = std::min(steps * along / length, steps - 0.001);
         const auto before = static_cast<std::size_t>(step);
-        const double middle = across[before] + (across[before + 1] - across[before]) * (step - static_cast<double>(before));
+        const double middle =
+            across[before] + (across[before + 1] - across[before]) * (step - static_cast<double>(before));
         const double from = middle - width / 2, to = middle + width / 2;
         for (int at = static_cast<int>(std::floor(from)); at < to; ++at)
             mix(along, at, std::min(to, at + 1.0) - std::max(from, static_cast<double>(at)));

@@ -25,7 +25,8 @@ std::map<QString, QUrl>& Layouts()
 {
     static std::map<QString, QUrl> layouts = [] {
         std::map<QString, QUrl> found;
-        QDirIterator files(QStringLiteral(":/qml"), {QStringLiteral("*.qml")}, QDir::Files, QDirIterator::Subdirectories);
+        QDirIterator files(QStringLiteral(":/qml"), {QStringLiteral("*.qml")}, QDir::Files,
+                           QDirIterator::Subdirectories);
         while (files.hasNext()) {
             const QFileInfo file(files.next());
             const QUrl url(QStringLiteral("qrc") + file.filePath());

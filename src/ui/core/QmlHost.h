@@ -35,7 +35,8 @@ public:
                        const QVariantMap& initialProperties = {});
 
     template <class T>
-    T* Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent, const QVariantMap& initialProperties = {})
+    T* Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
+              const QVariantMap& initialProperties = {})
     {
         T* item = qobject_cast<T*>(Create(typeName, scope, parent, initialProperties));
         if (!item)

@@ -20,7 +20,8 @@ void RegisterTypes()
 {
     constexpr const char* module = "Norvane";
 
-    qmlRegisterSingletonType<Theme>(module, 1, 0, "Theme", [](QQmlEngine*, QJSEngine*) -> QObject* { return new Theme; });
+    qmlRegisterSingletonType<Theme>(module, 1, 0, "Theme",
+                                    [](QQmlEngine*, QJSEngine*) -> QObject* { return new Theme; });
 
     qmlRegisterType<RawImage>(module, 1, 0, "RawImage");
 

@@ -7,35 +7,35 @@
 ///     NORVANE_VALUE(QString, title, SetTitle)
 ///
 /// gives `title()` and `SetTitle(value)` to C++, and a property that tells of its changes to QML.
-#define NORVANE_VALUE(Type, name, Setter)                          \
-    Q_PROPERTY(Type name READ name NOTIFY name##Changed FINAL)     \
-public:                                                            \
-    Type const& name() const { return name##_; }                   \
-    void Setter(Type const& value)                                 \
-    {                                                              \
-        if (name##_ == value)                                      \
-            return;                                                \
-        name##_ = value;                                           \
-        Q_EMIT name##Changed();                                    \
-    }                                                              \
-    Q_SIGNAL void name##Changed();                                 \
-                                                                   \
-private:                                                           \
+#define NORVANE_VALUE(Type, name, Setter)                      \
+    Q_PROPERTY(Type name READ name NOTIFY name##Changed FINAL) \
+public:                                                        \
+    Type const& name() const { return name##_; }               \
+    void Setter(Type const& value)                             \
+    {                                                          \
+        if (name##_ == value)                                  \
+            return;                                            \
+        name##_ = value;                                       \
+        Q_EMIT name##Changed();                                \
+    }                                                          \
+    Q_SIGNAL void name##Changed();                             \
+                                                               \
+private:                                                       \
     Type name##_{};
 
 /// The same for a value that the layout sets, such as a widget's own settings.
-#define NORVANE_SETTING(Type, name, Setter)                                     \
-    Q_PROPERTY(Type name READ name WRITE Setter NOTIFY name##Changed FINAL)     \
-public:                                                                         \
-    Type const& name() const { return name##_; }                                \
-    void Setter(Type const& value)                                              \
-    {                                                                           \
-        if (name##_ == value)                                                   \
-            return;                                                             \
-        name##_ = value;                                                        \
-        Q_EMIT name##Changed();                                                 \
-    }                                                                           \
-    Q_SIGNAL void name##Changed();                                              \
-                                                                                \
-private:                                                                        \
+#define NORVANE_SETTING(Type, name, Setter)                                 \
+    Q_PROPERTY(Type name READ name WRITE Setter NOTIFY name##Changed FINAL) \
+public:                                                                     \
+    Type const& name() const { return name##_; }                            \
+    void Setter(Type const& value)                                          \
+    {                                                                       \
+        if (name##_ == value)                                               \
+            return;                                                         \
+        name##_ = value;                                                    \
+        Q_EMIT name##Changed();                                             \
+    }                                                                       \
+    Q_SIGNAL void name##Changed();                                          \
+                                                                            \
+private:                                                                    \
     Type name##_{};

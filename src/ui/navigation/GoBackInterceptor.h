@@ -10,8 +10,8 @@ namespace Norvane::UI::Navigation {
 
 /// What a screen makes of the back key.
 struct InterceptorResult {
-    bool success = false;                   ///< the player may leave
-    std::optional<Path> path;               ///< and goes here instead of one step back
+    bool success = false;      ///< the player may leave
+    std::optional<Path> path;  ///< and goes here instead of one step back
     std::any payload;
     bool navigateToLastSavedState = false;  ///< or back to where he was before, if that is known
 };

@@ -258,9 +258,8 @@ void NavigationService::CloseModalController(ViewControllerPtr controller, bool 
 {
     if (std::erase(modals_, controller) == 0)
         return;
-    const bool isStillCovered = std::any_of(modals_.begin(), modals_.end(), [](const ViewControllerPtr& other) {
-        return other->GetRoute().isOpaqueModal;
-    });
+    const bool isStillCovered = std::any_of(
+        modals_.begin(), modals_.end(), [](const ViewControllerPtr& other) { return other->GetRoute().isOpaqueModal; });
     if (const auto current = CurrentViewController(); current && !isStillCovered)
         current->Show();
     controller->ReleaseView(instant);
@@ -353,7 +352,8 @@ void NavigationService::SaveNavigationState()
 {
     LogStep(QStringLiteral("saving navigation state"));
     savedState_.clear();
-    for (const ViewController* controller = CurrentViewController().get(); controller; controller = controller->Parent())
+    for (const ViewController* controller = CurrentViewController().get(); controller;
+         controller = controller->Parent())
         savedState_.insert(savedState_.begin(), {controller->CurrentPath(), controller->Payload()});
     for (const ViewControllerPtr& modal : modals_)
         savedState_.push_back({QStringLiteral("*#") + modal->ControllerName(), modal->Payload()});

@@ -30,8 +30,7 @@ Base::Task<> SceneLoader::LoadScene(QString sceneName)
     std::map<QString, ViewControllerPtr> byPath;
     for (const Route& route : description->routes) {
         const ViewControllerPtr parent = byPath[route.path.section(QLatin1Char('/'), 0, -2)];
-        const auto controller =
-            std::make_shared<ViewController>(route, sceneName, parent.get(), scene->scope, *host_);
+        const auto controller = std::make_shared<ViewController>(route, sceneName, parent.get(), scene->scope, *host_);
         if (parent)
             parent->AddChild(controller);
         byPath[route.path] = controller;

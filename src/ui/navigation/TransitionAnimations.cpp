@@ -35,7 +35,8 @@ Base::Tween Fade(Base::Tweens& tweens, QQuickItem& target, double end, double du
 Base::Tween TransitionAnimation::GetTween(Base::Tweens& tweens)
 {
     if (!target_) {
-        Base::Log::Warning(QStringLiteral("Missing target in %1 animation").arg(QLatin1StringView(metaObject()->className())));
+        Base::Log::Warning(
+            QStringLiteral("Missing target in %1 animation").arg(QLatin1StringView(metaObject()->className())));
         return {};
     }
     return Build(tweens, *target_, duration_)

@@ -23,11 +23,15 @@ QQuickItem* NewPlane(QQuickItem* parent)
 
 ViewController::ViewController(const Route& route, const QString& sceneName, ViewController* parent,
                                Base::Scope& sceneScope, QmlHost& host)
-    : route_(route), sceneName_(sceneName), name_(route.path.section(QLatin1Char('/'), -1)), parent_(parent),
-      sceneScope_(sceneScope), host_(host)
+    : route_(route),
+      sceneName_(sceneName),
+      name_(route.path.section(QLatin1Char('/'), -1)),
+      parent_(parent),
+      sceneScope_(sceneScope),
+      host_(host)
 {
-    QQuickItem* below = parent ? parent->item_.data()
-                               : host.Root().LayerItem(route.isModal ? Layer::Modals : Layer::Screens);
+    QQuickItem* below =
+        parent ? parent->item_.data() : host.Root().LayerItem(route.isModal ? Layer::Modals : Layer::Screens);
     item_ = NewPlane(below);
 }
 

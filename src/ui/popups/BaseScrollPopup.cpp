@@ -18,8 +18,8 @@ void BaseScrollPopup::Construct(Base::Scope& scope)
     audio_ = scope.Resolve<Audio::AudioService>();
 }
 
-Base::Tween BaseScrollPopup::To(double (BaseScrollPopup::*get)() const, void (BaseScrollPopup::*set)(double), double end,
-                                double seconds)
+Base::Tween BaseScrollPopup::To(double (BaseScrollPopup::*get)() const, void (BaseScrollPopup::*set)(double),
+                                double end, double seconds)
 {
     return tweens_->To([this, get] { return (this->*get)(); }, [this, set](double value) { (this->*set)(value); }, end,
                        seconds);

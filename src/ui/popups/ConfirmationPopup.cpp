@@ -24,7 +24,8 @@ ConfirmationPopup::ConfirmationPopup(SheetPopup* popup,
     : popup_(popup), confirmation_(std::move(confirmation))
 {
     const auto addYes = [&] {
-        popup->AddButton(yes, ColorOf(confirmation_.yesButtonType), [this] { Answer(confirmation_.onAccepted).Forget(); });
+        popup->AddButton(yes, ColorOf(confirmation_.yesButtonType),
+                         [this] { Answer(confirmation_.onAccepted).Forget(); });
     };
     if (isYesFirst)
         addYes();

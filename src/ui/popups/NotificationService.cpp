@@ -65,8 +65,14 @@ NotificationService::NotificationService(Base::Scope& scope, std::shared_ptr<Qml
                                          std::shared_ptr<Domain::Services::IUrlService> urls,
                                          std::shared_ptr<Domain::Utils::TimeService> time,
                                          std::shared_ptr<WaysOut> waysOut)
-    : scope_(scope), host_(std::move(host)), localization_(std::move(localization)), config_(std::move(config)),
-      user_(std::move(user)), urls_(std::move(urls)), time_(std::move(time)), waysOut_(std::move(waysOut))
+    : scope_(scope),
+      host_(std::move(host)),
+      localization_(std::move(localization)),
+      config_(std::move(config)),
+      user_(std::move(user)),
+      urls_(std::move(urls)),
+      time_(std::move(time)),
+      waysOut_(std::move(waysOut))
 {
     host_->Prepare(messageScroll);
 }
@@ -114,9 +120,10 @@ QString NotificationService::ToastText(ToastType type, const QString& milestone)
     const auto& keys = localization_->Keys();
     const auto level = [this] {
         int needed = 0;
-        const Base::Disposable now = user_->Permissions().SafeSubscribe([&needed](const Domain::Profile::Permissions& all) {
-            needed = all.globalChat.actions.send.requirements.level.value_or(0);
-        });
+        const Base::Disposable now =
+            user_->Permissions().SafeSubscribe([&needed](const Domain::Profile::Permissions& all) {
+                needed = all.globalChat.actions.send.requirements.level.value_or(0);
+            });
         return QVariantList{QString::number(needed)};
     };
     switch (type) {
@@ -213,7 +220,8 @@ ConfirmationPtr NotificationService::ShowConfirmation(Confirmation confirmation)
     QString yes = keys.BUTTON.YES;
     QString no = keys.BUTTON.NO;
     bool isYesFirst = false;
-    const auto say = [&](const QString& title, const QString& message, const QString& question, const QString& picture = {}) {
+    const auto say = [&](const QString& title, const QString& message, const QString& question,
+                         const QString& picture = {}) {
         sheet->SetTitle(title.isEmpty() ? QString() : Text(title));
         sheet->SetMessage(message.isEmpty() ? QString() : Text(message));
         sheet->SetQuestion(question.isEmpty() ? QString() : Text(question, confirmation.args));
@@ -341,8 +349,8 @@ PopupPtr NotificationService::ShowNoInternet()
 PopupPtr NotificationService::ShowMultipleConnections()
 {
     const auto& keys = localization_->Keys();
-    return ShowRestartNotice(Text(keys.MULTIPLE_CONNECTIONS_POPUP.TITLE), Text(keys.MULTIPLE_CONNECTIONS_POPUP.DESCRIPTION),
-                             Text(keys.BUTTON.RESTART));
+    return ShowRestartNotice(Text(keys.MULTIPLE_CONNECTIONS_POPUP.TITLE),
+                             Text(keys.MULTIPLE_CONNECTIONS_POPUP.DESCRIPTION), Text(keys.BUTTON.RESTART));
 }
 
 PopupPtr NotificationService::ShowForceUpdate(std::function<void()> updateAction)
@@ -427,7 +435,8 @@ PopupPtr NotificationService::ShowPrivacy(std::function<void()> onAccepted, bool
     const auto open = [urls = urls_](const QString& url) { return [urls, url] { urls->OpenUrl(url); }; };
     sheet->AddButton(Text(keys.PRIVACY_POPUP.TERMS_AND_CONDITIONS_LINK), blue,
                      open(domain + QStringLiteral("/terms-of-service/") + language));
-    sheet->AddButton(Text(keys.PRIVACY_POPUP.PRIVACY_LINK), blue, open(domain + QStringLiteral("/privacy-policy/") + language));
+    sheet->AddButton(Text(keys.PRIVACY_POPUP.PRIVACY_LINK), blue,
+                     open(domain + QStringLiteral("/privacy-policy/") + language));
     sheet->AddButton(Text(keys.BUTTON.ACCEPT), green, [sheet, onAccepted = std::move(onAccepted)] {
         sheet->EnableButtons(false);
         sheet->Hide();
@@ -489,8 +498,8 @@ PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onM
 
 PopupPtr NotificationService::ShowStampCardPopup()
 {
-    auto* popup = host_->Create<StampCardPopup>(QStringLiteral("StampCardStrip"), scope_,
-                                                host_->Root().LayerItem(Layer::Popups));
+    auto* popup =
+        host_->Create<StampCardPopup>(QStringLiteral("StampCardStrip"), scope_, host_->Root().LayerItem(Layer::Popups));
     popup->Show();
     return HandleOf(popup);
 }

@@ -20,7 +20,8 @@ PlayerTimeoutPopup::PlayerTimeoutPopup(QQuickItem* parent) : BaseScrollPopup(par
 
 PlayerTimeoutPopup::~PlayerTimeoutPopup() { StopTimer(); }
 
-void PlayerTimeoutPopup::Start(double timeLeftInMs, double maxTimeInMs, std::function<void()> returnAction, bool instant)
+void PlayerTimeoutPopup::Start(double timeLeftInMs, double maxTimeInMs, std::function<void()> returnAction,
+                               bool instant)
 {
     returnAction_ = std::move(returnAction);
     left_ = timeLeftInMs / 1000;

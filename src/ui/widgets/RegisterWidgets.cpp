@@ -39,8 +39,7 @@
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 #include "ui/widgets/tooltip/Tooltip.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 void RegisterWidgets(const char* module)
 {

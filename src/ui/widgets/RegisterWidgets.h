@@ -1,7 +1,6 @@
 #pragma once
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Makes the widgets for choosing, writing and scrolling known to the layouts.
 void RegisterWidgets(const char* module);

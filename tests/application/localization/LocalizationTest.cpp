@@ -86,9 +86,12 @@ TEST_F(LocalizationTest, TwoSwitchesToOneLanguageBothEndWell)
 
 TEST_F(LocalizationTest, WritesNumbersTheLanguagesWay)
 {
-    for (const auto& [language, amount, lost] : std::vector<std::array<QStringView, 3>>{
-             {u"en", u"1,234,567", u"-1,234"}, {u"es", u"1.234.567", u"-1.234"}, {u"fr", u"1\u202f234\u202f567", u"-1\u202f234"},
-             {u"pt", u"1.234.567", u"-1.234"}, {u"ar", u"1,234,567", u"-1,234"}}) {
+    for (const auto& [language, amount, lost] :
+         std::vector<std::array<QStringView, 3>>{{u"en", u"1,234,567", u"-1,234"},
+                                                 {u"es", u"1.234.567", u"-1.234"},
+                                                 {u"fr", u"1\u202f234\u202f567", u"-1\u202f234"},
+                                                 {u"pt", u"1.234.567", u"-1.234"},
+                                                 {u"ar", u"1,234,567", u"-1,234"}}) {
         service.SetLanguage(language.toString()).Result();
         EXPECT_EQ(service.GetLocalizedAmount(1234567), amount);
         EXPECT_EQ(service.GetLocalizedAmount(-1234), lost);
@@ -101,7 +104,9 @@ TEST_F(LocalizationTest, WritesNumbersTheLanguagesWay)
 
 TEST_F(LocalizationTest, FillsTextsOrSaysWhatIsMissing)
 {
-    const auto say = [this](const char* text, const QVariantList& args) { return service.GetLocalizedText(QString::fromUtf8(text), args); };
+    const auto say = [this](const char* text, const QVariantList& args) {
+        return service.GetLocalizedText(QString::fromUtf8(text), args);
+    };
     EXPECT_EQ(say("{0} of {1}", {1, 2}), u"1 of 2");
     EXPECT_EQ(say("{0} of {1}", {1}), u"{0} of {1}_NOT_ENOUGH_ARGS");
     EXPECT_EQ(say("{{{0:00}}} {1:N0}|{0,4}|{0,-3}|", {7, 12345}), u"{07} 12,345|   7|7  |");

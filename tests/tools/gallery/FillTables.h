@@ -50,7 +50,8 @@ inline void FillTables(const QQuickItem& page)
                 phrases->ShowEmoji(text("vip_pirate"), text("حسن"));
             int gift = 0;
             for (const auto& avatar : table.avatars)
-                avatar->SetCurrentGift(text(std::array{"bomb", "smelly_fish", "gem", "crab"}.at(static_cast<std::size_t>(gift++))));
+                avatar->SetCurrentGift(
+                    text(std::array{"bomb", "smelly_fish", "gem", "crab"}.at(static_cast<std::size_t>(gift++))));
         }
     }
 }

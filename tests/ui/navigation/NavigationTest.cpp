@@ -62,8 +62,8 @@ struct NavigationTest : testing::Test {
         application.BindInstance<Base::Clock>(clock);
         application.Bind<Base::Tweens>();
         application.Bind<ViewQueues>();
-        navigation = std::make_unique<NavigationService>(std::make_shared<SceneLoader>(
-            Table(), application, clock, std::make_shared<QmlHost>()));
+        navigation = std::make_unique<NavigationService>(
+            std::make_shared<SceneLoader>(Table(), application, clock, std::make_shared<QmlHost>()));
         living = 0;
         Go("MainScene:Main/Lobby/Home");
     }
@@ -103,11 +103,12 @@ struct NavigationTest : testing::Test {
         missing.view = QStringLiteral("NotThereYet");
         Route bonus = Modal("Bonus");
         bonus.interceptor = game.interceptor;
-        return {{QStringLiteral("MainScene"),
-                 {main, lobby, Screen("Main/Lobby/Home"), Screen("Main/Lobby/Events"), game, Screen("Main/Game/Table"),
-                  missing, Modal("Store", true), Modal("Profile"), Modal("Inbox"), bonus},
-                 {}},
-                {QStringLiteral("LoginScene"), {Screen("Login", "MainScene:Main/Lobby/Home"), Screen("Login/Email")}, {}}};
+        return {
+            {QStringLiteral("MainScene"),
+             {main, lobby, Screen("Main/Lobby/Home"), Screen("Main/Lobby/Events"), game, Screen("Main/Game/Table"),
+              missing, Modal("Store", true), Modal("Profile"), Modal("Inbox"), bonus},
+             {}},
+            {QStringLiteral("LoginScene"), {Screen("Login", "MainScene:Main/Lobby/Home"), Screen("Login/Email")}, {}}};
     }
 
     void Settle()
@@ -360,10 +361,14 @@ TEST_F(NavigationTest, EveryWayLeadsWhereItShould)
 /// Any order of requests, also while others run, leaves one visible way from the root to the current screen.
 TEST_F(NavigationTest, RandomRequestsLeaveASoundTree)
 {
-    const std::vector<const char*> paths = {"MainScene:Main/Lobby/Home", "MainScene:Main/Lobby/Events",
-                                            "MainScene:Main/Game/Table", "MainScene:Main/Lobby",
-                                            "LoginScene:Login/Email",    "*#Store",
-                                            "*#Profile",                 "MainScene:Main/Lobby/Home#Inbox"};
+    const std::vector<const char*> paths = {"MainScene:Main/Lobby/Home",
+                                            "MainScene:Main/Lobby/Events",
+                                            "MainScene:Main/Game/Table",
+                                            "MainScene:Main/Lobby",
+                                            "LoginScene:Login/Email",
+                                            "*#Store",
+                                            "*#Profile",
+                                            "MainScene:Main/Lobby/Home#Inbox"};
     Base::Random random(7);
     for (int round = 0; round < 400; ++round) {
         for (int i = random.Next(1, 4); i > 0; --i) {

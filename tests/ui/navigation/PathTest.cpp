@@ -24,7 +24,8 @@ TEST(PathTest, ReadsScenesControllersAndModals)
         Path path(QString::fromUtf8(each.text));
         EXPECT_EQ(path.SceneName(), QString::fromUtf8(each.scene)) << each.text;
         EXPECT_EQ(path.Segments().join(u' '), QString::fromUtf8(each.segments)) << each.text;
-        EXPECT_EQ(path.SecondaryPath() ? path.SecondaryPath()->LastSegment() : QString(), QString::fromUtf8(each.modal));
+        EXPECT_EQ(path.SecondaryPath() ? path.SecondaryPath()->LastSegment() : QString(),
+                  QString::fromUtf8(each.modal));
         while (path.HasNextSegment())
             path.SliceNextSegment();
         EXPECT_EQ(path.NextSegment(), QStringLiteral(""));

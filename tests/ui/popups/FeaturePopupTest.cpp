@@ -81,8 +81,9 @@ TEST(SystemPopups, SpeakTheLanguageThatWasChosenLast)
 {
     Features features;
     const auto stored = features.scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>();
-    for (const auto& [language, title] :
-         {std::pair{"", "Something went wrong"}, {"fr", "Quelque chose a mal tourné"}, {"de", "Something went wrong"}}) {
+    for (const auto& [language, title] : {std::pair{"", "Something went wrong"},
+                                          {"fr", "Quelque chose a mal tourné"},
+                                          {"de", "Something went wrong"}}) {
         stored->Data().Language = QString::fromLatin1(language);
         features.service->ShowFatal();
         EXPECT_EQ(features.host->Root().findChildren<SheetPopup*>().last()->title(), QString::fromUtf8(title));

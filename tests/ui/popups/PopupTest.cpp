@@ -4,11 +4,9 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::UI::Popups
-{
+namespace Norvane::UI::Popups {
 
-namespace
-{
+namespace {
 
 using namespace Domain::Services::NotificationService;
 
@@ -136,7 +134,10 @@ TEST(Popups, ToastsComeOneAfterTheOther)
 TEST(Popups, WaitingMilestonesKeepTheirNames)
 {
     struct Achievements : Domain::Challenges::IChallengesRepository {
-        std::optional<Domain::Challenges::Challenge> GetLatestMilestoneReachedAchievement() const override { return latest; }
+        std::optional<Domain::Challenges::Challenge> GetLatestMilestoneReachedAchievement() const override
+        {
+            return latest;
+        }
         Domain::Challenges::Challenge latest;
     };
     Notices notices;

@@ -6,10 +6,8 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::UI::Widgets
-{
-namespace
-{
+namespace Norvane::UI::Widgets {
+namespace {
 
 /// A list that scrolls up and down, in a page that scrolls sideways, with a button in the list.
 struct ScrollTest : testing::Test {

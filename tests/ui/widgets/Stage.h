@@ -9,8 +9,7 @@
 #include <QPointingDevice>
 #include <QQuickWindow>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// The services that widgets ask for, and a window of one unit a pixel with a finger to touch it.
 struct Stage {

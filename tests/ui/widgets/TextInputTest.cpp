@@ -5,10 +5,8 @@
 
 #include <gtest/gtest.h>
 
-namespace Norvane::UI::Widgets
-{
-namespace
-{
+namespace Norvane::UI::Widgets {
+namespace {
 
 using Domain::Validators::IValidator;
 using Domain::Validators::ValidatorResult;

@@ -30,11 +30,11 @@ TEST_F(WidgetsTest, EveryLayoutLoadsWithoutAComplaint)
             complaints << error.toString();
     });
     for (const char* layout :
-         {"AccordionSection", "AmountPad",      "ChipsPurse",     "ChoiceButton", "CountBadge", "CountDown", "Dropdown",
-          "HouseAvatar",      "InputField",     "LightAnimation", "LoaderRing",   "LoginButton", "MenuButton", "NavigationTab",
-          "OthersAvatar",     "PlayerAvatar",   "ReportScroll",   "RewardFlight", "RoomCard",   "RopeAnimation",
-          "ShapedTitle",      "ShineAnimation", "SkippiesPurse",  "ScrollArea",   "TabStrip",   "ToggleAnimation",
-          "TooltipBubble",    "WaitingDomino",  "WaitingScreen"}) {
+         {"AccordionSection", "AmountPad",       "ChipsPurse",    "ChoiceButton",   "CountBadge",    "CountDown",
+          "Dropdown",         "HouseAvatar",     "InputField",    "LightAnimation", "LoaderRing",    "LoginButton",
+          "MenuButton",       "NavigationTab",   "OthersAvatar",  "PlayerAvatar",   "ReportScroll",  "RewardFlight",
+          "RoomCard",         "RopeAnimation",   "ShapedTitle",   "ShineAnimation", "SkippiesPurse", "ScrollArea",
+          "TabStrip",         "ToggleAnimation", "TooltipBubble", "WaitingDomino",  "WaitingScreen"}) {
         EXPECT_NO_THROW(delete stage.host->Create(Q(layout), stage.scope, stage.host->Root().LayerItem(Layer::Screens)))
             << layout;
     }

@@ -2,18 +2,11 @@
 
 #include "base/injection/Scope.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-void AccordionMenu::Construct(Base::Scope& scope)
-{
-    tweens_ = scope.Resolve<Base::Tweens>();
-}
+void AccordionMenu::Construct(Base::Scope& scope) { tweens_ = scope.Resolve<Base::Tweens>(); }
 
-void AccordionMenu::OnTileClick()
-{
-    Turn(!isOpen());
-}
+void AccordionMenu::OnTileClick() { Turn(!isOpen()); }
 
 void AccordionMenu::Turn(bool toOpen)
 {

@@ -3,13 +3,11 @@
 #include "base/tween/Tweens.h"
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A section of a list that opens and closes by itself. Its height follows from how far it is open, so the list around
 /// it always fits. `AccordionSection` draws it.
-class AccordionMenu : public Widget
-{
+class AccordionMenu : public Widget {
     Q_OBJECT
     NORVANE_VALUE(bool, isOpen, SetIsOpen)
     /// From 0 to 1.

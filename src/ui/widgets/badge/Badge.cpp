@@ -1,7 +1,6 @@
 #include "ui/widgets/badge/Badge.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 void Badge::Show(const QString& message)
 {

@@ -2,12 +2,10 @@
 
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A small count or mark on a button. `CountBadge` draws it.
-class Badge : public Widget
-{
+class Badge : public Widget {
     Q_OBJECT
     NORVANE_VALUE(QString, badgeText, SetBadgeText)
 

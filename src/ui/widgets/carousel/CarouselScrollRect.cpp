@@ -9,11 +9,9 @@
 #include <algorithm>
 #include <cmath>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 using namespace std::chrono_literals;
 constexpr double outOfBoundsOffset = 1000;  // how far past its ends a drag may turn the arc
 constexpr double minimumSwipe = 150;

@@ -3,16 +3,14 @@
 #include "base/tween/Tweens.h"
 #include "ui/widgets/scroll/DragArea.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 class CarouselSlot;
 
 /// Rooms on an arc that turns under the finger: a short swipe moves on by one, any other drag ends at the nearest. The
 /// room at the top can be played; it turns away, and the ground of the search for players turns into view.
 /// `RoomCarousel` draws it.
-class CarouselScrollRect : public DragArea
-{
+class CarouselScrollRect : public DragArea {
     Q_OBJECT
     /// Only the current slot and its neighbours are seen.
     NORVANE_SETTING(bool, shouldHideSlots, SetShouldHideSlots)

@@ -2,13 +2,9 @@
 
 #include "base/injection/Scope.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-void CarouselSlot::Construct(Base::Scope& scope)
-{
-    tweens_ = scope.Resolve<Base::Tweens>();
-}
+void CarouselSlot::Construct(Base::Scope& scope) { tweens_ = scope.Resolve<Base::Tweens>(); }
 
 void CarouselSlot::OnRoomButtonClicked()
 {

@@ -4,12 +4,10 @@
 #include "base/tween/Tweens.h"
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// One room of a carousel.
-class CarouselSlot : public Widget
-{
+class CarouselSlot : public Widget {
     Q_OBJECT
     /// Its place on the arc.
     NORVANE_SETTING(int, index, SetIndex)

@@ -3,21 +3,16 @@
 #include "base/injection/Scope.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 constexpr double unfoldDuration = 0.15;
 constexpr double hiddenX = -400;
 constexpr double firstSlide = 0.04;
 constexpr double betweenSlides = 0.08;
 }  // namespace
 
-void DropdownButton::Construct(Base::Scope& scope)
-{
-    tweens_ = scope.Resolve<Base::Tweens>();
-}
+void DropdownButton::Construct(Base::Scope& scope) { tweens_ = scope.Resolve<Base::Tweens>(); }
 
 void DropdownButton::ShowOrHide()
 {

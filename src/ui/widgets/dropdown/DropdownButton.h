@@ -5,13 +5,11 @@
 
 #include <map>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A button that unfolds a small panel of further buttons. They slide in one after the other, and a tap on one of them
 /// or beside the panel closes it. What they do is the screen's business. `MenuButton` draws it.
-class DropdownButton : public Widget
-{
+class DropdownButton : public Widget {
     Q_OBJECT
     /// The screen decides which of the buttons show; they do not slide then.
     NORVANE_SETTING(bool, overrideButtonsStates, SetOverrideButtonsStates)

@@ -1,7 +1,6 @@
 #include "ui/widgets/dropdown/DropdownMenu.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 void DropdownMenu::Init(const QString& defaultString, const Options& options)
 {

@@ -6,12 +6,10 @@
 
 #include <QVariant>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A choice out of a list that drops down. `Dropdown` draws it.
-class DropdownMenu : public Widget
-{
+class DropdownMenu : public Widget {
     Q_OBJECT
     /// The chosen option's text, or what stands there while nothing is chosen.
     NORVANE_VALUE(QString, selectedOption, SetSelectedText)

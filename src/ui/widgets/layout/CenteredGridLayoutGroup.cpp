@@ -5,16 +5,11 @@
 #include <limits>
 #include <vector>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 
-int DividedUp(int count, int by)
-{
-    return (count - 1) / by + 1;
-}
+int DividedUp(int count, int by) { return (count - 1) / by + 1; }
 
 int Fit(double room, double step)
 {

@@ -2,12 +2,10 @@
 
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A grid of its visible children whose last line, when it is not full, is aligned by itself: centred under the others.
-class CenteredGridLayoutGroup : public Widget
-{
+class CenteredGridLayoutGroup : public Widget {
     Q_OBJECT
     NORVANE_SETTING(QSizeF, cellSize, SetCellSize)
     NORVANE_SETTING(QSizeF, spacing, SetSpacing)

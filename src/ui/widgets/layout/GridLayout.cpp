@@ -5,8 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 GridLayout::GridLayout(QQuickItem* parent) : Widget(parent)
 {
@@ -85,10 +84,7 @@ int GridLayout::ElementsFitVertically(const QQuickItem& frame) const
     return static_cast<int>(std::floor((frame.height() - padding_.top - padding_.bottom + StepY()) / StepY()));
 }
 
-double GridLayout::WhichRowIsThisY(double y) const
-{
-    return (y - padding_.top + spacing().height()) / StepY();
-}
+double GridLayout::WhichRowIsThisY(double y) const { return (y - padding_.top + spacing().height()) / StepY(); }
 
 void GridLayout::geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry)
 {

@@ -8,8 +8,7 @@
 
 #include <vector>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 struct Padding {
     double left = 0;
@@ -20,8 +19,7 @@ struct Padding {
 
 /// Cells of one size in numbered slots, row after row, centred across its width; slots may stay empty. Its height
 /// follows its rows. Changes are laid out together, at the end of the frame.
-class GridLayout : public Widget
-{
+class GridLayout : public Widget {
     Q_OBJECT
     NORVANE_SETTING(QSizeF, cellSize, SetCellSize)
     NORVANE_SETTING(QSizeF, spacing, SetSpacing)

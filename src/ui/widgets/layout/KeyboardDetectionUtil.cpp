@@ -7,19 +7,14 @@
 
 #include <algorithm>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 using namespace std::chrono_literals;
 constexpr Base::Milliseconds settleTime = 250ms;
 }  // namespace
 
-KeyboardDetectionUtil::KeyboardDetectionUtil(QQuickItem* parent) : Widget(parent)
-{
-    SetMobileInputBarOffset(400);
-}
+KeyboardDetectionUtil::KeyboardDetectionUtil(QQuickItem* parent) : Widget(parent) { SetMobileInputBarOffset(400); }
 
 void KeyboardDetectionUtil::Construct(Base::Scope& scope)
 {

@@ -3,12 +3,10 @@
 #include "base/tween/Tweens.h"
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Keeps what stands at the screen's foot above the keyboard: a panel moves up by `lift`.
-class KeyboardDetectionUtil : public Widget
-{
+class KeyboardDetectionUtil : public Widget {
     Q_OBJECT
     /// How much of the keyboard's height the panel need not make way for.
     NORVANE_SETTING(double, mobileInputBarOffset, SetMobileInputBarOffset)

@@ -3,8 +3,7 @@
 #include "base/injection/Scope.h"
 #include "ui/core/QmlHost.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 Lifted::Lifted(QQuickItem* parent) : Widget(parent)
 {

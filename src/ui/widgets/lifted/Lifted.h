@@ -4,18 +4,15 @@
 
 #include <QPointer>
 
-namespace Norvane::UI
-{
+namespace Norvane::UI {
 class QmlHost;
 }
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Holds what covers the whole screen while it is open, such as a list that drops down. Then it lies above the screens
 /// and their modals, at the same place; closed, it is not seen.
-class Lifted : public Widget
-{
+class Lifted : public Widget {
     Q_OBJECT
     NORVANE_SETTING(bool, isLifted, SetIsLifted)
 

@@ -56,8 +56,9 @@ void ProfileWidgetView::SetBalance(int newBalance, bool instant)
     pulse_ = tweens_->FromTo([this](double scale) { SetBalanceScale(scale); }, 1.0, pressedBalance, balanceDuration)
                  .OnComplete([this, text] {
                      ShowBalance(text);
-                     pulse_ = tweens_->FromTo([this](double scale) { SetBalanceScale(scale); }, pressedBalance, 1.0,
-                                              balanceDuration)
+                     pulse_ = tweens_
+                                  ->FromTo([this](double scale) { SetBalanceScale(scale); }, pressedBalance, 1.0,
+                                           balanceDuration)
                                   .BindTo(*this);
                  })
                  .BindTo(*this);

@@ -38,7 +38,8 @@ public:
     void SetLevel(int level);
     void SetBalance(int newBalance, bool instant);
     /// The experience within the level, of what the level takes. With levels gained the bar fills that often first.
-    void SetExperience(double exp, double totalExp, int deltaLevel, bool instant, std::function<void()> onComplete = {});
+    void SetExperience(double exp, double totalExp, int deltaLevel, bool instant,
+                       std::function<void()> onComplete = {});
 
     Base::Observable<Base::Unit> OnLevelUp() const { return onLevelUp_; }
 

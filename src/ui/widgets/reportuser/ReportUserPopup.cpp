@@ -2,8 +2,7 @@
 
 #include "ui/audio/AudioService.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 ReportUserPopup::ReportUserPopup(QQuickItem* parent) : BaseScrollPopup(parent)
 {

@@ -3,13 +3,11 @@
 #include "ui/popups/BaseScrollPopup.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Asks why a player is reported. The profile screen keeps it and shows it again; it fills the reasons, and does the
 /// reporting. `ReportScroll` draws it.
-class ReportUserPopup : public Popups::BaseScrollPopup
-{
+class ReportUserPopup : public Popups::BaseScrollPopup {
     Q_OBJECT
     NORVANE_SETTING(Norvane::UI::Widgets::DropdownMenu*, dropdownMenu, SetDropdownMenu)
     /// A reason has been chosen.

@@ -6,8 +6,7 @@
 #include <algorithm>
 #include <cmath>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 DragArea::DragArea(QQuickItem* parent) : Widget(parent)
 {
@@ -19,40 +18,24 @@ bool DragArea::childMouseEventFilter(QQuickItem* receiver, QEvent* event)
 {
     // A touch comes here a second time as the mouse event that is made from it.
     switch (event->type()) {
-        case QEvent::MouseButtonPress:
-            return Press(*static_cast<QSinglePointEvent*>(event));
-        case QEvent::MouseMove: {
-            auto& move = *static_cast<QSinglePointEvent*>(event);
-            const auto* inner = qobject_cast<DragArea*>(receiver);
-            return !(inner && inner->Wants(move)) && Move(move);
-        }
-        case QEvent::MouseButtonRelease:
-            touch_ = Touch::None;
-            return false;
-        default:
-            return false;
+    case QEvent::MouseButtonPress: return Press(*static_cast<QSinglePointEvent*>(event));
+    case QEvent::MouseMove: {
+        auto& move = *static_cast<QSinglePointEvent*>(event);
+        const auto* inner = qobject_cast<DragArea*>(receiver);
+        return !(inner && inner->Wants(move)) && Move(move);
+    }
+    case QEvent::MouseButtonRelease: touch_ = Touch::None; return false;
+    default: return false;
     }
 }
 
-void DragArea::mousePressEvent(QMouseEvent* event)
-{
-    Press(*event);
-}
+void DragArea::mousePressEvent(QMouseEvent* event) { Press(*event); }
 
-void DragArea::mouseMoveEvent(QMouseEvent* event)
-{
-    Move(*event);
-}
+void DragArea::mouseMoveEvent(QMouseEvent* event) { Move(*event); }
 
-void DragArea::mouseReleaseEvent(QMouseEvent* event)
-{
-    EndDrag(mapFromScene(event->scenePosition()));
-}
+void DragArea::mouseReleaseEvent(QMouseEvent* event) { EndDrag(mapFromScene(event->scenePosition())); }
 
-void DragArea::mouseUngrabEvent()
-{
-    EndDrag(last_);
-}
+void DragArea::mouseUngrabEvent() { EndDrag(last_); }
 
 bool DragArea::Press(QSinglePointEvent& event)
 {

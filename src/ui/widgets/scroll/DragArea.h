@@ -4,13 +4,11 @@
 
 class QSinglePointEvent;
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Follows one finger over itself and all that lies in it. What begins as a tap on a button turns into a drag once the
 /// finger has moved; a drag across an axis on which the area does not move is left to the areas around it.
-class DragArea : public Widget
-{
+class DragArea : public Widget {
     Q_OBJECT
     NORVANE_SETTING(bool, horizontal, SetHorizontal)
     NORVANE_SETTING(bool, vertical, SetVertical)

@@ -5,11 +5,9 @@
 #include <algorithm>
 #include <cmath>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 
 using namespace std::chrono_literals;
 
@@ -56,10 +54,7 @@ ScrollRectEx::ScrollRectEx(QQuickItem* parent) : DragArea(parent)
     connect(this, &ScrollRectEx::contentHeightChanged, this, &ScrollRectEx::Settle);
 }
 
-void ScrollRectEx::Construct(Base::Scope& scope)
-{
-    clock_ = scope.Resolve<Base::Clock>();
-}
+void ScrollRectEx::Construct(Base::Scope& scope) { clock_ = scope.Resolve<Base::Clock>(); }
 
 QPointF ScrollRectEx::Range() const
 {

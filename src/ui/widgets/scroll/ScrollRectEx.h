@@ -5,13 +5,11 @@
 
 #include <deque>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A window on something larger, moved by drag and wheel. It glides on after a swipe and springs back at its ends.
 /// Scroll views may lie in each other: each takes the drags along its own axis. `ScrollArea` draws it.
-class ScrollRectEx : public DragArea
-{
+class ScrollRectEx : public DragArea {
     Q_OBJECT
     NORVANE_SETTING(double, contentWidth, SetContentWidth)
     NORVANE_SETTING(double, contentHeight, SetContentHeight)

@@ -3,11 +3,9 @@
 #include <cmath>
 #include <numeric>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 constexpr std::size_t offsetsAveraged = 4;
 constexpr double deceleration = 0.135;  // lost per frame
 }  // namespace

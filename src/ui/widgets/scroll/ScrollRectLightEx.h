@@ -3,13 +3,11 @@
 #include "base/reactive/Subject.h"
 #include "ui/widgets/scroll/ScrollRectEx.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A vertical scroller without springs: it stops dead at its ends, and glides on in whole units that get fewer with
 /// every frame.
-class ScrollRectLightEx : public ScrollRectEx
-{
+class ScrollRectLightEx : public ScrollRectEx {
     Q_OBJECT
 
 public:

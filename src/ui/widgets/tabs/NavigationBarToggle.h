@@ -3,8 +3,7 @@
 #include "ui/widgets/badge/Badge.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 enum class NavigationBarToggleState { SELECTED, UNSELECTED };
 
@@ -12,8 +11,7 @@ enum class NavigationBarToggleState { SELECTED, UNSELECTED };
 enum class NavigationBarTabType { Events, Challenges, Home, Social, Leaderboards };
 
 /// One tab of the bar at the screen's foot: it rises when it is selected. `NavigationTab` draws it.
-class NavigationBarToggle : public ButtonExt
-{
+class NavigationBarToggle : public ButtonExt {
     Q_OBJECT
     NORVANE_VALUE(bool, isSelected, SetIsSelected)
     NORVANE_VALUE(bool, isAnimated, EnableAnimation)

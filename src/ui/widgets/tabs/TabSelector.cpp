@@ -3,8 +3,7 @@
 #include "base/injection/Scope.h"
 #include "ui/audio/AudioService.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 TabSelector::TabSelector(QQuickItem* parent) : Widget(parent)
 {

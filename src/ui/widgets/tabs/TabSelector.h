@@ -6,18 +6,15 @@
 
 #include <QVariant>
 
-namespace Norvane::UI::Audio
-{
+namespace Norvane::UI::Audio {
 class AudioService;
 }
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Tabs side by side with a knob under the selected one. The screen switches its content by the selected index, which
 /// counts hidden tabs too. `TabStrip` draws it.
-class TabSelector : public Widget
-{
+class TabSelector : public Widget {
     Q_OBJECT
     /// The key paths of the captions, in the tabs' order.
     NORVANE_SETTING(QStringList, tabs, SetTabs)

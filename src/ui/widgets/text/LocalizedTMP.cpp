@@ -114,11 +114,9 @@ Base::Tween LocalizedTMP::Animate(int start, int end, double seconds, const QStr
     StopUpdates();
     key_.clear();
     counting_ = tweens_
-                    ->FromTo(
-                        [this, prefix, suffix](int number) {
-                            ShowText(prefix + localization_->GetLocalizedAmount(number) + suffix);
-                        },
-                        start, end, seconds)
+                    ->FromTo([this, prefix, suffix](
+                                 int number) { ShowText(prefix + localization_->GetLocalizedAmount(number) + suffix); },
+                             start, end, seconds)
                     .BindTo(*this);
     return counting_;
 }

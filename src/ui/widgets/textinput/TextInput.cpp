@@ -7,11 +7,9 @@
 
 #include <algorithm>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 using namespace std::chrono_literals;
 constexpr Base::Milliseconds loaderDelayWhileWriting = 1000ms;
 constexpr Base::Milliseconds reportDelay = 1000ms;
@@ -22,10 +20,7 @@ TextInput::TextInput(QQuickItem* parent) : Widget(parent)
     connect(this, &TextInput::textChanged, this, &TextInput::OnTextChanged);
 }
 
-void TextInput::Construct(Base::Scope& scope)
-{
-    clock_ = scope.Resolve<Base::Clock>();
-}
+void TextInput::Construct(Base::Scope& scope) { clock_ = scope.Resolve<Base::Clock>(); }
 
 void TextInput::AddValidator(ValidatorPtr validator, ValidationType validationType)
 {

@@ -7,16 +7,14 @@
 
 #include <array>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// When a validator of a text field runs.
 enum class ValidationType { OnEveryInput, OnDataCollect, OnDebounce };
 
 /// A text field that judges its text while it is written and when the screen collects it. It reports verdicts; the
 /// screen chooses the words and shows them in the bubble under the field. `InputField` draws it.
-class TextInput : public Widget
-{
+class TextInput : public Widget {
     Q_OBJECT
     NORVANE_SETTING(QString, text, SetText)
     NORVANE_SETTING(bool, isPassword, SetIsPassword)

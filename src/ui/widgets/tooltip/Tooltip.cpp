@@ -2,18 +2,13 @@
 
 #include "base/injection/Scope.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
-namespace
-{
+namespace {
 constexpr int characterWrapLimit = 36;
 }
 
-void Tooltip::Construct(Base::Scope& scope)
-{
-    tweens_ = scope.Resolve<Base::Tweens>();
-}
+void Tooltip::Construct(Base::Scope& scope) { tweens_ = scope.Resolve<Base::Tweens>(); }
 
 Base::Tween Tooltip::ScaleTo(double scale, double seconds)
 {

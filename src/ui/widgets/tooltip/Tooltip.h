@@ -4,13 +4,11 @@
 #include "base/tween/Tweens.h"
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// A bubble that explains a thing on the screen and points at it. A tap anywhere sends it away for good.
 /// `TooltipBubble` draws it.
-class Tooltip : public Widget
-{
+class Tooltip : public Widget {
     Q_OBJECT
     NORVANE_VALUE(QString, title, SetTitle)
     NORVANE_VALUE(QString, message, SetMessage)

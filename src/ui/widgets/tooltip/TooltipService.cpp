@@ -1,7 +1,6 @@
 #include "ui/widgets/tooltip/TooltipService.h"
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 TooltipService::TooltipService(Base::Scope& scope, std::shared_ptr<QmlHost> host)
     : scope_(scope), host_(std::move(host))

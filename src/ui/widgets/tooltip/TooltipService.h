@@ -5,12 +5,10 @@
 
 #include <QPointer>
 
-namespace Norvane::UI::Widgets
-{
+namespace Norvane::UI::Widgets {
 
 /// Shows one explaining bubble at a time.
-class TooltipService
-{
+class TooltipService {
 public:
     TooltipService(Base::Scope& scope, std::shared_ptr<QmlHost> host);
 
