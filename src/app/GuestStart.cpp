@@ -57,11 +57,12 @@ Base::Task<bool> GuestStart::Connect()
     const auto config = scope_.Resolve<Domain::Config::IConfigRepository>();
     co_await config->GetConfig({});
     const auto texts = scope_.Resolve<ILocalizationService>();
-    const QString chosen =
-        scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
-    co_await texts->SetLanguage(!language_.isEmpty() ? language_
-                                : !chosen.isEmpty()  ? chosen
-                                                     : texts->GetCurrentLanguageIso2());
+    QString language = language_;
+    if (language.isEmpty())
+        language = scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
+    if (language.isEmpty())
+        language = texts->GetCurrentLanguageIso2();
+    co_await texts->SetLanguage(language);
     co_await SignIn();
     const auto user = scope_.Resolve<Application::Users::CurrentUserDataRepository>();
     co_await user->SubscribeForSocketEvents();

@@ -218,10 +218,11 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
         usScore_.SetIsShown(false);
         themScore_.SetIsShown(false);
         badge->SetIsShown(true);
+        const QString counted = won ? others : mine;
         if (blocked)
             badge->SetScore(score.winnerScore);
         else
-            co_await CountTeam(won ? others : mine, badge);
+            co_await CountTeam(counted, badge);
         if (mode == u"all_fives")
             co_await RoundToFive(badge);
         if (!ticket.IsCurrent())
