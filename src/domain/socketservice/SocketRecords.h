@@ -27,7 +27,9 @@ void Emit(ISocketNamespace& nsp, const QString& eventName, const T& data)
 template <class Result, class T>
 Base::Task<Result> Rpc(SocketNamespacePtr nsp, QString eventName, T data, std::optional<int> timeoutMs = {})
 {
-    co_return Base::FromJson<Result>(co_await nsp->Rpc(eventName, {Base::ToJson(data)}, timeoutMs));
+    const ISocketNamespace::Arguments arguments{Base::ToJson(data)};
+    const Base::JsonValue answer = co_await nsp->Rpc(eventName, arguments, timeoutMs);
+    co_return Base::FromJson<Result>(answer);
 }
 
 }  // namespace Norvane::Domain::SocketService
