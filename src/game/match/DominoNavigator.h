@@ -2,6 +2,7 @@
 
 #include "ui/lobby/HomeViewPayload.h"
 #include "ui/navigation/NavigationService.h"
+#include "ui/profile/NavigateToProfileData.h"
 
 namespace Norvane::Games::Match {
 
@@ -18,6 +19,11 @@ public:
         return navigation_->NavigateTo(QStringLiteral("MainScene:Main/Metagame/Home"), std::move(payload));
     }
     Base::Task<> GoToGameSettings() { return navigation_->NavigateTo(QStringLiteral("*#InGameSettings")); }
+    Base::Task<> GoToProfile(const QString& playerId, bool isMe)
+    {
+        return navigation_->NavigateTo(isMe ? QStringLiteral("*#MyProfile") : QStringLiteral("*#OthersProfile"),
+                                       UI::Profile::NavigateToProfileData{playerId, true});
+    }
 
 private:
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;

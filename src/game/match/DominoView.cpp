@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
+#include "game/match/DominoNavigator.h"
 #include "game/match/DominoViewModel.h"
 #include "game/match/TableBanner.h"
 #include "game/match/TableStage.h"
@@ -37,6 +38,9 @@ void DominoView::Construct(Base::Scope& scope)
     newViewModel_ = [&scope] { return scope.Instantiate<DominoViewModel>(); };
     NewViewModel();
     WatchGameplay();
+    const auto navigator = scope.Resolve<DominoNavigator>();
+    connect(&stage_->View(), &Tessellar::TableView::profileWanted, this,
+            [navigator](const QString& id, bool isMe) { navigator->GoToProfile(id, isMe).Forget(); });
 }
 
 void DominoView::NewViewModel()

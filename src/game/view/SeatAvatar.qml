@@ -6,6 +6,10 @@ Item {
     id: root
 
     property var avatar
+    property bool isTappable: false
+
+    signal tapped
+
     readonly property color teamColor: avatar.isMyTeam ? Theme.us : Theme.them
     readonly property bool isUnknown: avatar.isAwaited && avatar.playerId === ""
 
@@ -57,6 +61,12 @@ Item {
             anchors.fill: parent
             texture: portrait.image
         }
+    }
+
+    MouseArea {
+        anchors.fill: parent
+        enabled: root.isTappable
+        onClicked: root.tapped()
     }
 
     // Somebody will sit here.

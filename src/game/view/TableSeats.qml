@@ -39,6 +39,8 @@ Item {
 
         SeatAvatar {
             avatar: modelData
+            isTappable: !avatar.isAwaited
+            onTapped: root.table.NavigateToProfile(avatar.playerId, avatar.isMe)
         }
     }
 

@@ -34,6 +34,14 @@ public:
     Q_INVOKABLE void Continue() { Q_EMIT continued(); }
     Q_SIGNAL void continued();
 
+    /// The player has tapped somebody's picture. Bots have no profile.
+    Q_INVOKABLE void NavigateToProfile(const QString& playerId, bool isMe)
+    {
+        if (!playerId.isEmpty() && !playerId.startsWith(u"bot"))
+            Q_EMIT profileWanted(playerId, isMe);
+    }
+    Q_SIGNAL void profileWanted(const QString& playerId, bool isMe);
+
 private:
     QObject* Hud() { return gameplay_ ? &gameplay_->gameUI : nullptr; }
     QObject* Pile() { return gameplay_ ? &gameplay_->boneyard : nullptr; }
