@@ -8,6 +8,7 @@ SinglePlayerDominoView {
         x: root.width * 0.705 - width / 2
         y: 222
         icon: "menu"
+        visible: !root.isOver
         onClicked: root.GoToGameSettings()
     }
 }

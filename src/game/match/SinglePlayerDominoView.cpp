@@ -150,7 +150,8 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
     });
     QObject::connect(&table, &TableView::continued, this, &SinglePlayerDominoView::OnContinueButtonClicked);
     QObject::connect(&table.Table().endings, &MatchEndings::canContinueChanged, this, [this, &table] {
-        if (table.Table().endings.canContinue())
+        SetIsOver(table.Table().endings.canContinue());
+        if (isOver())
             table.Table().seats.AnimateSeatsToMatchEndPosition(true);
     });
 }

@@ -34,6 +34,7 @@ Domain::GameSetup::Table::GameInfo CreateGameInfo(const SinglePlayerDominoViewPa
 /// A training match against bots. A match that was left open is offered first; leaving keeps the running one.
 class SinglePlayerDominoView : public UI::Navigation::View {
     Q_OBJECT
+    NORVANE_VALUE(bool, isOver, SetIsOver)
 
 public:
     using UI::Navigation::View::View;
