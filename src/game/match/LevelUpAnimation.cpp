@@ -3,11 +3,10 @@
 #include "base/injection/Scope.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
+#include "game/match/CoinFlight.h"
 #include "ui/audio/AudioService.h"
 #include "ui/widgets/profile/ProfileWidgetView.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
-
-#include <cmath>
 
 namespace Norvane::Games::Match {
 
@@ -21,7 +20,6 @@ constexpr Time looking{1200};
 constexpr Time hideDuration{200};
 constexpr Time beforeBooster{3000};
 constexpr Time fadeOut{300};
-constexpr int particles = 10;
 
 }  // namespace
 
@@ -77,7 +75,8 @@ Base::Task<> LevelUpAnimation::Play()
         co_return;
     SetHasEffect(chipsReward_ > 0 || skippiesReward_ > 0);
     if (chipsReward_ > 0)
-        FlyCoins();
+        FlyCoins(*rewardAnimationService_, audioService_, findChild<QQuickItem*>(QStringLiteral("levelUpRewards")),
+                 *profileWidgetView_, chips_, chipsReward_);
     if (skippiesReward_ > 0)
         FlySkippies();
     if (boostersReward_ <= 0)
@@ -86,29 +85,6 @@ Base::Task<> LevelUpAnimation::Play()
         co_await clock_->Delay(beforeBooster);
     if (isOpen())
         notificationService_->ShowXpBoosterActivatedPopup(QStringLiteral(""));
-}
-
-void LevelUpAnimation::FlyCoins()
-{
-    audioService_->PlayEffect(QStringLiteral("matchSummary_coinEmitStart"));
-    const int balanceStep = static_cast<int>(std::nearbyint(chipsReward_ / 10.0));
-    UI::Widgets::RewardAnimationSettings flight;
-    flight.type = UI::Widgets::ParticlesType::Coin;
-    flight.startTransform = findChild<QQuickItem*>(QStringLiteral("levelUpRewards"));
-    flight.endTransform = findChild<QQuickItem*>(QStringLiteral("purse"));
-    flight.maxPaticles = particles;
-    flight.onCollisionCallback = [this, life = GetLife(), balanceStep, count = 0]() mutable {
-        if (life.expired())
-            return;
-        if (++count == 1)
-            audioService_->PlayEffect(QStringLiteral("matchSummary_coinCollecting"));
-        profileWidgetView_->SetBalance(chips_ + count * balanceStep, false);
-    };
-    flight.onCompleteCallback = [this, life = GetLife()] {
-        if (!life.expired())
-            profileWidgetView_->SetBalance(chips_ + chipsReward_, false);
-    };
-    rewardAnimationService_->ShowWithAnimation(flight);
 }
 
 void LevelUpAnimation::FlySkippies()

@@ -51,7 +51,6 @@ public:
 
 private:
     Base::Task<> Play();
-    void FlyCoins();
     void FlySkippies();
 
     std::shared_ptr<Base::Clock> clock_;

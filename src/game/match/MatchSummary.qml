@@ -38,17 +38,31 @@ MatchSummaryView {
             kind: "plate"
         }
 
+        // Once collected, the tick stands on the picture and leaves the number to be read.
         Row {
             anchors.centerIn: parent
             spacing: 20
-            opacity: box.isCollected ? 0.35 : 1
 
-            Behavior on opacity { NumberAnimation { duration: 200 } }
-
-            Picture {
+            Item {
                 width: 92
                 height: 92
-                name: box.icon
+
+                Picture {
+                    anchors.fill: parent
+                    name: box.icon
+                    opacity: box.isCollected ? 0.35 : 1
+
+                    Behavior on opacity { NumberAnimation { duration: 200 } }
+                }
+
+                Picture {
+                    anchors.fill: parent
+                    name: "icons/check"
+                    opacity: box.isCollected ? 1 : 0
+                    visible: opacity > 0
+
+                    Behavior on opacity { NumberAnimation { duration: 200 } }
+                }
             }
 
             PlainText {
@@ -57,18 +71,10 @@ MatchSummaryView {
                 color: box.amountColor
                 isTitle: true
                 size: Theme.headText
+                opacity: box.isCollected ? 0.6 : 1
+
+                Behavior on opacity { NumberAnimation { duration: 200 } }
             }
-        }
-
-        Picture {
-            anchors.centerIn: parent
-            width: 100
-            height: 100
-            name: "icons/check"
-            opacity: box.isCollected ? 1 : 0
-            visible: opacity > 0
-
-            Behavior on opacity { NumberAnimation { duration: 200 } }
         }
     }
 

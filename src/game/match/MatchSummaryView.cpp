@@ -8,14 +8,13 @@
 #include "domain/generic/GenericExceptions.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "game/match/CoinFlight.h"
 #include "game/match/LevelUpAnimation.h"
 #include "game/match/MatchSummaryViewModel.h"
 #include "game/match/TableStage.h"
 #include "ui/core/QmlHost.h"
 #include "ui/widgets/profile/ProfileWidgetView.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
-
-#include <cmath>
 
 namespace Norvane::Games::Match {
 
@@ -192,26 +191,8 @@ Base::Task<> MatchSummaryView::ShowEachElement()
 void MatchSummaryView::CollectCoins()
 {
     SetAreCoinsCollected(true);
-    audioService_->PlayEffect(QStringLiteral("matchSummary_coinEmitStart"));
-    const int oldBalance = currentWallet_.chips - gameChipsReward_;
-    const int balanceStep = static_cast<int>(std::nearbyint(gameChipsReward_ / 10.0));
-    UI::Widgets::RewardAnimationSettings flight;
-    flight.type = ParticlesType::Coin;
-    flight.startTransform = findChild<QQuickItem*>(QStringLiteral("coinsReward"));
-    flight.endTransform = findChild<QQuickItem*>(QStringLiteral("purse"));
-    flight.maxPaticles = particles;
-    flight.onCollisionCallback = [this, life = GetLife(), oldBalance, balanceStep, count = 0]() mutable {
-        if (life.expired())
-            return;
-        if (++count == 1)
-            audioService_->PlayEffect(QStringLiteral("matchSummary_coinCollecting"));
-        profileWidgetView_->SetBalance(oldBalance + count * balanceStep, false);
-    };
-    flight.onCompleteCallback = [this, life = GetLife()] {
-        if (!life.expired())
-            profileWidgetView_->SetBalance(currentWallet_.chips, false);
-    };
-    rewardAnimationService_->ShowWithAnimation(flight);
+    FlyCoins(*rewardAnimationService_, audioService_, findChild<QQuickItem*>(QStringLiteral("coinsReward")),
+             *profileWidgetView_, currentWallet_.chips - gameChipsReward_, gameChipsReward_);
 }
 
 void MatchSummaryView::CollectXp()

@@ -145,9 +145,8 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
     services_ = std::make_shared<Services>(scope);
     TableView& table = services_->stage->View();
     table.SetOffersContinue(true);
-    QObject::connect(&table, &TableView::profileWanted, this, [this](const QString& id, bool isMe) {
-        services_->navigator->GoToProfile(id, isMe).Forget();
-    });
+    QObject::connect(&table, &TableView::profileWanted, this,
+                     [this](const QString& id, bool isMe) { services_->navigator->GoToProfile(id, isMe).Forget(); });
     QObject::connect(&table, &TableView::continued, this, &SinglePlayerDominoView::OnContinueButtonClicked);
     QObject::connect(&table.Table().endings, &MatchEndings::canContinueChanged, this, [this, &table] {
         SetIsOver(table.Table().endings.canContinue());
