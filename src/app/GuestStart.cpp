@@ -1,6 +1,5 @@
 #include "app/GuestStart.h"
 
-#include "app/GameStarter.h"
 #include "application/users/CurrentUserDataRepository.h"
 #include "base/exceptions/Exception.h"
 #include "base/injection/Scope.h"
@@ -15,6 +14,9 @@
 #include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/ISocketService.h"
+#include "screens/doorstep/GameStarter.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "ui/navigation/NavigationService.h"
 #include "ui/popups/NotificationService.h"
 
 namespace Norvane::App {
@@ -22,54 +24,56 @@ namespace Norvane::App {
 using Domain::Authentication::IDeviceAuthenticationRepository;
 using Domain::Localization::ILocalizationService;
 
-GuestStart::GuestStart(Base::Scope& scope, QString language) : scope_(scope), language_(std::move(language))
+GuestStart::GuestStart(Base::Scope& application, QString language)
+    : application_(application),
+      scenes_(application.Resolve<UI::Navigation::SceneLoader>()),
+      language_(std::move(language))
 {
-    scope_.Resolve<UI::Popups::WaysOut>()->RestartScene = [this, life = GetLife()] {
-        if (!life.expired())
-            Restart();
-    };
 }
 
-void GuestStart::Restart()
+template <class Service>
+std::shared_ptr<Service> GuestStart::Get() const
 {
-    scope_.Resolve<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>()->Dispose();
-    scope_.Resolve<Domain::SocketService::ISocketService>()->Dispose();
-    Open().Forget();
+    return scenes_->ServicesOf(QStringLiteral("MainScene")).Resolve<Service>();
 }
 
 Base::Task<> GuestStart::Open()
 {
+    co_await application_.Resolve<UI::Navigation::NavigationService>()->BeginAnewAt(UI::Lobby::Places::main);
+    Get<UI::Popups::WaysOut>()->RestartScene = [this, life = GetLife()] {
+        if (!life.expired())
+            Open().Forget();
+    };
     try {
         const bool isPlaying = co_await Connect();
-        const auto starter = scope_.Resolve<GameStarter>();
         if (!isPlaying)
-            co_await starter->StartErrand();
+            co_await Get<GameStarter>()->StartErrand();
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("the game could not begin: ") + error.Message());
-        scope_.Resolve<Domain::Services::NotificationService::INotificationService>()->ShowNoInternet();
+        Get<Domain::Services::NotificationService::INotificationService>()->ShowNoInternet();
     }
 }
 
 Base::Task<bool> GuestStart::Connect()
 {
-    const auto config = scope_.Resolve<Domain::Config::IConfigRepository>();
+    const auto config = Get<Domain::Config::IConfigRepository>();
     co_await config->GetConfig({});
-    const auto texts = scope_.Resolve<ILocalizationService>();
+    const auto texts = Get<ILocalizationService>();
     QString language = language_;
     if (language.isEmpty())
-        language = scope_.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
+        language = Get<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language.Value();
     if (language.isEmpty())
         language = texts->GetCurrentLanguageIso2();
     co_await texts->SetLanguage(language);
     co_await SignIn();
-    const auto user = scope_.Resolve<Application::Users::CurrentUserDataRepository>();
+    const auto user = Get<Application::Users::CurrentUserDataRepository>();
     co_await user->SubscribeForSocketEvents();
     const auto& games = config->Content().games.list;
     if (games.empty())
         throw Base::ApplicationException(QStringLiteral("the server has no game"));
-    const auto play = scope_.Resolve<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
+    const auto play = Get<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
     play->Initialize(user->UserId(), games.front().id);
     const auto state = co_await play->ConnectAndHandlePlayerState(games.front().id);
     co_return !state.currentRoomId.isEmpty();
@@ -77,10 +81,10 @@ Base::Task<bool> GuestStart::Connect()
 
 Base::Task<> GuestStart::SignIn()
 {
-    const auto user = scope_.Resolve<Application::Users::CurrentUserDataRepository>();
+    const auto user = Get<Application::Users::CurrentUserDataRepository>();
     bool isKnown = true;
     try {
-        scope_.Resolve<Domain::Authentication::Sessions::ISessionService>()->GetSession();
+        Get<Domain::Authentication::Sessions::ISessionService>()->GetSession();
         co_await user->FetchAllUserData();
     } catch (const Domain::Core::Exceptions::DomainException&) {
         isKnown = false;
@@ -93,9 +97,9 @@ Base::Task<> GuestStart::SignIn()
 
 Base::Task<> GuestStart::LogIn()
 {
-    const auto accounts = scope_.Resolve<IDeviceAuthenticationRepository>();
-    const QString device = scope_.Resolve<Domain::DeviceInfoService::IDeviceInfoService>()->GetDeviceIdentifier();
-    const QString lang = scope_.Resolve<ILocalizationService>()->CurrentLocale().LanguageIso2Letter;
+    const auto accounts = Get<IDeviceAuthenticationRepository>();
+    const QString device = Get<Domain::DeviceInfoService::IDeviceInfoService>()->GetDeviceIdentifier();
+    const QString lang = Get<ILocalizationService>()->CurrentLocale().LanguageIso2Letter;
     IDeviceAuthenticationRepository::LoginRequest login{device, {}, {}, lang};
     IDeviceAuthenticationRepository::LoginResponse response;
     bool isNew = false;
@@ -109,7 +113,7 @@ Base::Task<> GuestStart::LogIn()
         co_await accounts->Register(registration);
         response = co_await accounts->Login(login);
     }
-    scope_.Resolve<Domain::Authentication::Sessions::ISessionService>()->StartSession({{response.token}, {}});
+    Get<Domain::Authentication::Sessions::ISessionService>()->StartSession({{response.token}, {}});
 }
 
 }  // namespace Norvane::App

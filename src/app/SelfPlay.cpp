@@ -1,9 +1,9 @@
 #include "app/SelfPlay.h"
 
 #include "base/injection/Scope.h"
-#include "game/match/LevelUpAnimation.h"
-#include "game/match/MatchSummaryView.h"
-#include "game/match/TableStage.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/match/MatchSummaryView.h"
+#include "screens/match/TableStage.h"
 #include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/PlayerTimeoutPopup.h"

@@ -1,16 +1,13 @@
-#include "app/DoorstepView.h"
-#include "app/GameStarter.h"
 #include "app/GuestStart.h"
 #include "app/SelfPlay.h"
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
-#include "game/match/RegisterTypes.h"
 #include "infrastructure/device/KeepScreenOn.h"
+#include "screens/doorstep/Errand.h"
 #include "ui/core/QmlHost.h"
-#include "ui/core/RegisterTypes.h"
 #include "ui/core/Theme.h"
-#include "ui/navigation/BackButtonService.h"
+#include "ui/navigation/NavigationService.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -65,9 +62,6 @@ int main(int argc, char** argv)
     const bool playsAlone = options.isSet(pictures);
     if (playsAlone)
         QStandardPaths::setTestModeEnabled(true);
-    UI::RegisterTypes();
-    Games::Match::RegisterTypes();
-    qmlRegisterType<App::DoorstepView>("Norvane", 1, 0, "DoorstepView");
 
     const auto manual = playsAlone ? std::make_shared<Base::ManualClock>() : nullptr;
     Base::Scope scope;
@@ -75,7 +69,6 @@ int main(int argc, char** argv)
                                                                  : std::make_shared<Base::EventLoopClock>()));
     scope.BindInstance(std::make_shared<App::Errand>(App::Errand{
         options.value(mode), options.value(players).toInt(), options.value(points).toInt(), options.isSet(online)}));
-    scope.Bind<App::GameStarter>();
 
     QQuickWindow window;
     const QStringList form = options.value(size).split(QLatin1Char('x'));
@@ -84,7 +77,6 @@ int main(int argc, char** argv)
     window.setTitle(QStringLiteral("Dominoes"));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
-    scope.Resolve<UI::Navigation::BackButtonService>();
     const auto quitting =
         scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe([] { QCoreApplication::quit(); });
 

@@ -2,7 +2,7 @@
 
 #include "app/Evening.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
-#include "ui/settings/SettingsScrollPopupView.h"
+#include "screens/settings/SettingsScrollPopupView.h"
 
 #include <gtest/gtest.h>
 
@@ -39,7 +39,7 @@ TEST(Back, AsksAtAnOnlineTableAndLeadsHomeAndOut)
 
     bool hasQuit = false;
     const auto quitting =
-        game.scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe([&hasQuit] { hasQuit = true; });
+        game.Get<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe([&hasQuit] { hasQuit = true; });
     game.PlayUntil([] { return false; }, 2s);
     game.PressEscape();
     EXPECT_FALSE(hasQuit);
@@ -58,7 +58,7 @@ TEST(Back, LeavesTheSearchAndTheSummaryUnasked)
         game.PressEscape();
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
         EXPECT_TRUE(game.PlayUntil([&] { return evening.backend.rooms.Count() == 0; }, 1min));
-        game.scope.Resolve<GameStarter>()->StartOnline().Forget();
+        game.Get<GameStarter>()->StartOnline().Forget();
     }
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
 }
@@ -74,7 +74,7 @@ TEST(Back, KeepsATrainingMatch)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
     game.PlayUntil([] { return false; }, 1s);
 
-    game.scope.Resolve<GameStarter>()->StartTraining().Forget();
+    game.Get<GameStarter>()->StartTraining().Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 5s));
     ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1s));
     game.Sheet()->ClickButton(1);
@@ -90,7 +90,7 @@ TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)
     {
         Game game(evening, errand);
         ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
-        const auto navigation = game.scope.Resolve<UI::Navigation::NavigationService>();
+        const auto navigation = game.Get<UI::Navigation::NavigationService>();
         navigation->NavigateTo(QStringLiteral("*#InGameSettings")).Forget();
         game.PlayUntil([] { return false; }, 1s);
         auto& popup = *qobject_cast<SettingsScrollPopupView*>(navigation->CurrentModalController()->GetView());

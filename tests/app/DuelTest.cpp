@@ -6,10 +6,10 @@
 #include "domain/socketservice/ISocketService.h"
 #include "domain/socketservice/SocketRecords.h"
 #include "domain/users/ICurrentUserDataRepository.h"
-#include "game/match/DuelMatchmakingAnimation.h"
-#include "game/match/DuelMatchmakingPayload.h"
-#include "game/match/DuelMatchmakingView.h"
-#include "game/match/MatchSummaryView.h"
+#include "screens/match/DuelMatchmakingAnimation.h"
+#include "screens/match/DuelMatchmakingPayload.h"
+#include "screens/match/DuelMatchmakingView.h"
+#include "screens/match/MatchSummaryView.h"
 #include "ui/popups/Toast.h"
 
 #include <gtest/gtest.h>
@@ -28,16 +28,13 @@ struct Duel : testing::Test {
     {
         ASSERT_TRUE(host.ComesTo(QStringLiteral("Home"), 1min));
         ASSERT_TRUE(guest.ComesTo(QStringLiteral("Home"), 1min));
-        const auto root = guest.scope.Resolve<Domain::SocketService::ISocketService>()->CreateNamespace(
-            QStringLiteral("/"), 30000, true);
+        const auto root =
+            guest.Get<Domain::SocketService::ISocketService>()->CreateNamespace(QStringLiteral("/"), 30000, true);
         listening = Domain::SocketService::On<InviteReceivedArgs>(
             *root, QStringLiteral("rinvrec"), [this](const InviteReceivedArgs& args) { invitation = args; });
     }
 
-    static QString IdOf(Game& game)
-    {
-        return game.scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->UserId();
-    }
+    static QString IdOf(Game& game) { return game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId(); }
 
     static void Open(Game& game, bool isHost, const QString& other)
     {
@@ -46,7 +43,7 @@ struct Duel : testing::Test {
         payload.playerData.name = other;
         payload.iAmHost = isHost;
         payload.betAmount = 100;
-        game.scope.Resolve<UI::Navigation::NavigationService>()
+        game.Get<UI::Navigation::NavigationService>()
             ->NavigateTo(QStringLiteral("MainScene:Main/Game"), payload)
             .Forget();
     }
@@ -61,7 +58,7 @@ struct Duel : testing::Test {
         Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
         seat.tableId = invitation->tableId;
         seat.seatId = invitation->seatId;
-        co_await guest.scope.Resolve<IGamesPlayClientService>()->AcceptInvite(room, seat, {});
+        co_await guest.Get<IGamesPlayClientService>()->AcceptInvite(room, seat, {});
         Open(guest, false, IdOf(host));
     }
 
@@ -69,7 +66,7 @@ struct Duel : testing::Test {
     QString Toasts()
     {
         QStringList messages;
-        for (const auto* toast : host.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>()) {
+        for (const auto* toast : host.Get<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>()) {
             if (toast->parentItem())
                 messages << toast->message();
         }
@@ -96,9 +93,7 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     EXPECT_EQ(host.Table().seats.PlayerSeats().size(), 2u);
 
     // Whoever comes back still waits in the same room: after another screen, and after a lost connection.
-    host.scope.Resolve<UI::Navigation::NavigationService>()
-        ->NavigateTo(QStringLiteral("MainScene:Main/Metagame/Home"))
-        .Forget();
+    host.Get<UI::Navigation::NavigationService>()->NavigateTo(QStringLiteral("MainScene:Main/Metagame/Home")).Forget();
     ASSERT_TRUE(host.ComesTo(QStringLiteral("Home"), 5s));
     const auto first = std::exchange(invitation, {});
     Open(host, true, IdOf(guest));
@@ -146,7 +141,7 @@ TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
     };
     const std::vector<Case> cases = {
         {"declined", IdOf(guest),
-         [this] { guest.scope.Resolve<IGamesPlayClientService>()->DeclineInvite(invitation->roomId).Forget(); },
+         [this] { guest.Get<IGamesPlayClientService>()->DeclineInvite(invitation->roomId).Forget(); },
          "Your duel was declined"},
         {"cancelled", IdOf(guest), [this] { host.ViewOf<DuelMatchmakingView>().Cancel(); }, {}},
         {"left by the back key", IdOf(guest), [this] { host.PressEscape(); }, {}},

@@ -1,25 +1,21 @@
 #pragma once
 
-#include "app/DoorstepView.h"
 #include "app/Finger.h"
-#include "app/GameStarter.h"
 #include "app/GuestStart.h"
 #include "application/utils/SaveSystem.h"
 #include "base/json/Serialization.h"
 #include "base/time/ManualClock.h"
 #include "composition/ApplicationInstaller.h"
-#include "game/match/RegisterTypes.h"
-#include "game/match/TableStage.h"
+#include "screens/doorstep/GameStarter.h"
+#include "screens/match/TableStage.h"
 #include "standin/Backend.h"
 #include "support/ScreenServices.h"
-#include "ui/core/RegisterTypes.h"
-#include "ui/navigation/BackButtonService.h"
+#include "ui/navigation/NavigationService.h"
 #include "ui/popups/SheetPopup.h"
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QKeyEvent>
-#include <QQmlEngine>
 #include <QQuickWindow>
 #include <QTemporaryDir>
 
@@ -31,9 +27,6 @@ using namespace std::chrono_literals;
 struct Evening {
     Evening() : backend({}, clock, std::make_shared<Base::Random>(5))
     {
-        UI::RegisterTypes();
-        Games::Match::RegisterTypes();
-        qmlRegisterType<DoorstepView>("Norvane", 1, 0, "DoorstepView");
         backend.Listen(0);
         qputenv("DOMINOES_BACKEND", backend.Address().toUtf8());
     }
@@ -54,13 +47,18 @@ struct Game {
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
         scope.BindInstance(std::make_shared<Errand>(std::move(errand)));
-        scope.Bind<GameStarter>();
-        scope.Resolve<UI::Navigation::BackButtonService>();
         window.resize(540, 960);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
         start = std::make_unique<GuestStart>(scope, QStringLiteral("en"));
         start->Open().Forget();
+    }
+
+    /// Whatever a screen could get.
+    template <class Service>
+    std::shared_ptr<Service> Get()
+    {
+        return scope.Resolve<UI::Navigation::SceneLoader>()->ServicesOf(QStringLiteral("MainScene")).Resolve<Service>();
     }
 
     QString Screen()

@@ -1,8 +1,8 @@
 // The whole game on its own screens, against the stand-in backend over real sockets.
 
 #include "app/Evening.h"
-#include "game/match/LevelUpAnimation.h"
-#include "game/match/MatchSummaryView.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/match/MatchSummaryView.h"
 
 #include <gtest/gtest.h>
 
@@ -77,7 +77,7 @@ TEST(Training, GoesOnWhereItWasLeft)
     ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10s));
     EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
     ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
-    game.scope.Resolve<Games::Match::TableStage>()->View().Continue();
+    game.Get<Games::Match::TableStage>()->View().Continue();
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
 }
 

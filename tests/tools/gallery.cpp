@@ -10,6 +10,7 @@
 #include "tools/gallery/FillTables.h"
 #include "tools/gallery/PopupPages.h"
 #include "tools/gallery/SmallThings.h"
+#include "screens/settings/SettingsScrollPopupView.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -91,6 +92,7 @@ int main(int argc, char** argv)
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
     UI::RegisterTypes();
+    qmlRegisterType<UI::Settings::SettingsScrollPopupView>("Norvane", 1, 0, "SettingsScrollPopupView");
     Games::Tessellar::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),

@@ -1,16 +1,14 @@
 // Tells when a window shows its first picture, and when it has a table that is ready to play. `--empty` shows nothing
 // at all, for comparison.
 
-#include "app/GameStarter.h"
 #include "app/GuestStart.h"
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
-#include "game/match/RegisterTypes.h"
-#include "game/match/TableStage.h"
+#include "screens/doorstep/Errand.h"
+#include "screens/match/TableStage.h"
 #include "ui/core/QmlHost.h"
-#include "ui/core/RegisterTypes.h"
 
 #include <QFile>
 #include <QGuiApplication>
@@ -50,8 +48,6 @@ int main(int argc, char** argv)
     }
 
     Base::Log::SetTerminalLevel(Base::LogLevel::Warning);
-    UI::RegisterTypes();
-    Games::Match::RegisterTypes();
     Base::Scope scope;
     const QString data = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation);
     Composition::InstallApplication(scope,
@@ -59,7 +55,6 @@ int main(int argc, char** argv)
                                      QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"), data,
                                      data + QStringLiteral("/key")});
     scope.BindInstance(std::make_shared<App::Errand>(App::Errand{QStringLiteral("draw"), 4, 100, false}));
-    scope.Bind<App::GameStarter>();
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
     const auto stage = scope.Resolve<Games::Match::TableStage>();

@@ -42,6 +42,8 @@ struct XpStatsUpdateData {
 /// How far an end that has come is moved into the past, so that everybody who compares sees it.
 constexpr qint64 expired = 10;
 
+constexpr Base::Milliseconds untilNextRestoring{5000};
+
 }  // namespace
 
 CurrentUserDataRepository::CurrentUserDataRepository(
@@ -80,6 +82,24 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     bonuses_.SetValueAndForceNotify(data.bonuses);
     permissions_.SetValueAndForceNotify(data.permissions);
     ArmBoosterExpiry();
+}
+
+Base::Task<> CurrentUserDataRepository::Restore()
+{
+    if (std::exchange(isRestoring_, true))
+        co_return;
+    const Base::Finally end(*this, [this] { isRestoring_ = false; });
+    for (bool isWhole = false; !isWhole;) {
+        try {
+            co_await FetchAllUserData();
+            isWhole = true;
+        } catch (const Base::ApplicationException& error) {
+            Base::Log::Warning(QStringLiteral("the player's data are not whole yet: ") + error.Message());
+        }
+        if (!isWhole)
+            co_await timeService_->GetClock()->Delay(untilNextRestoring);
+    }
+    restored_.OnNext();
 }
 
 void CurrentUserDataRepository::SetProfile(const ProfileModel& profile)
@@ -125,6 +145,7 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
     const auto root = socketService_->CreateNamespace(QStringLiteral("/"), 30000, true);
     co_await root->Initialized();
     socketEvents_.Clear();
+    socketEvents_.Add(root->OnReconnect().SafeSubscribe([this] { Restore().Forget(); }));
     const auto on = [this, &root]<class T>(ServerEvents event, std::type_identity<T>, auto handler) {
         socketEvents_.Add(
             Domain::SocketService::On<T>(*root, Base::EnumUtils::EnumToString(event), std::move(handler)));

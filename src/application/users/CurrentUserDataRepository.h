@@ -43,7 +43,8 @@ public:
     bool SkippiesEnabled() const override;
     bool XpBoosterActive() const override;
 
-    Base::Task<> FetchAllUserData();
+    Base::Task<> FetchAllUserData() override;
+    Base::Observable<Base::Unit> OnRestored() const override { return restored_; }
     /// Follows the server's events from now on.
     Base::Task<> SubscribeForSocketEvents();
     /// Nobody is signed in any more.
@@ -59,6 +60,8 @@ private:
         return property.AsObservable().WhereNonNull().Select([](const std::optional<T>& value) { return *value; });
     }
 
+    /// Events tell only of changes: those of a time without connection are lost.
+    Base::Task<> Restore();
     void SetProfile(const Domain::Profile::ProfileModel& profile);
     void ChangeWallet(int chips, int skippies);
     Base::Disposable At(qint64 unixSeconds, std::function<void()> callback) const;
@@ -79,6 +82,8 @@ private:
     Property<Domain::Bonuses::BonusDto> bonuses_;
     Base::ReactiveProperty<std::vector<Domain::Generic::Reward::RewardItem>> levelUpRewards_;
 
+    Base::Subject<> restored_;
+    bool isRestoring_ = false;
     Base::CompositeDisposable socketEvents_;
     Base::Disposable vipExpiry_;
     Base::Disposable boosterExpiry_;

@@ -1,9 +1,11 @@
 #pragma once
 
 #include "base/exceptions/Exception.h"
+#include "base/task/Owner.h"
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <type_traits>
 #include <utility>
 #include <vector>
@@ -13,6 +15,11 @@ namespace Norvane::Base {
 class Scope;
 
 class MissingBindingException : public Exception {
+public:
+    using Exception::Exception;
+};
+
+class DoubleBindingException : public Exception {
 public:
     using Exception::Exception;
 };
@@ -38,12 +45,15 @@ constexpr TypeKey KeyOf()
     return &typeTag<std::remove_cv_t<T>>;
 }
 
+using EndLife = void (*)(void* object);
+
 struct Binding {
     std::function<std::shared_ptr<void>(Scope&)> create;
     std::function<void(const std::shared_ptr<void>&)> dispose;
+    EndLife endLife = nullptr;  ///< for owners that the scope makes
     bool transient = false;
     bool copiedIntoNested = false;
-    bool atStart = false;
+    std::optional<int> startOrder;
 };
 
 /// Stands for any constructor argument and becomes what the scope gives for its type.
@@ -99,10 +109,10 @@ public:
         binding_->copiedIntoNested = true;
         return *this;
     }
-    /// Made when the scope starts, in the order of the bindings, instead of on the first request.
-    Binder& AtStart()
+    /// Made when the scope starts instead of on the first request: the lowest order first, then as bound.
+    Binder& AtStart(int order = 0)
     {
-        binding_->atStart = true;
+        binding_->startOrder = order;
         return *this;
     }
 
@@ -120,6 +130,8 @@ private:
 ///
 /// Classes take their collaborators as `std::shared_ptr` in their one constructor, and get them without further words.
 /// One that makes others by itself takes the `Scope&`.
+///
+/// When a scope ends, the life of each owner it has made ends too, whoever still holds it.
 class Scope {
 public:
     explicit Scope(Scope* parent = nullptr) : parent_(parent) {}
@@ -149,8 +161,13 @@ public:
     template <class T>
     Binder<T> BindInstance(std::shared_ptr<T> instance)
     {
-        return Bind<T>([instance = std::move(instance)](Scope&) { return instance; });
+        Binder<T> binder = Bind<T>([instance = std::move(instance)](Scope&) { return instance; });
+        order_.back()->endLife = nullptr;
+        return binder;
     }
+
+    /// Fails with a DoubleBindingException when two bindings answer the same request.
+    void RequireSingleAnswers() const;
 
     /// Makes what is bound to exist from the start.
     void Start();
@@ -168,7 +185,9 @@ public:
     template <class T>
     std::shared_ptr<T> Instantiate()
     {
-        return Detail::Construct<T>(*this);
+        std::shared_ptr<T> made = Detail::Construct<T>(*this);
+        Remember(made, EndLifeOf<T>());
+        return made;
     }
 
 private:
@@ -181,6 +200,7 @@ private:
         Detail::TypeKey key;
         std::shared_ptr<Detail::Binding> binding;
         Cast cast;  ///< from the object's own type to the requested one
+        const char* request;
     };
     struct Instance {
         std::shared_ptr<Detail::Binding> binding;
@@ -191,6 +211,7 @@ private:
     Binder<T> Add(Factory factory)
     {
         auto binding = std::make_shared<Detail::Binding>();
+        binding->endLife = EndLifeOf<T>();
         binding->create = [factory = std::move(factory)](Scope& scope) -> std::shared_ptr<void> {
             return std::shared_ptr<T>(factory(scope));
         };
@@ -206,20 +227,39 @@ private:
     template <class Interface, class T>
     void AddKey(const std::shared_ptr<Detail::Binding>& binding)
     {
-        entries_.push_back({Detail::KeyOf<Interface>(), binding, [](const std::shared_ptr<void>& object) {
+        entries_.push_back({Detail::KeyOf<Interface>(), binding,
+                            [](const std::shared_ptr<void>& object) {
                                 return std::shared_ptr<void>(
                                     std::shared_ptr<Interface>(std::static_pointer_cast<T>(object)));
-                            }});
+                            },
+                            __PRETTY_FUNCTION__});
     }
+
+    template <class T>
+    static Detail::EndLife EndLifeOf()
+    {
+        if constexpr (std::is_convertible_v<T*, Owner*>)
+            return [](void* object) { End(*static_cast<T*>(object)); };
+        else
+            return nullptr;
+    }
+    static void End(Owner& owner) { owner.EndLife(); }
 
     std::shared_ptr<void> Find(Detail::TypeKey key);
     std::shared_ptr<void> Give(const std::shared_ptr<Detail::Binding>& binding, Scope& asked);
+    void Remember(const std::shared_ptr<void>& object, Detail::EndLife endLife);
     [[noreturn]] static void FailMissing(const char* request);
 
     Scope* parent_;
     std::vector<Entry> entries_;
     std::vector<std::shared_ptr<Detail::Binding>> order_;
     std::vector<Instance> instances_;
+
+    struct Handed {
+        std::weak_ptr<void> object;
+        Detail::EndLife endLife;
+    };
+    std::vector<Handed> handed_;  ///< owners that belong to whoever has asked for them
 };
 
 template <class T>

@@ -93,6 +93,14 @@ public:
         co_return co_await first;
     }
 
+    /// What a new subscriber would get at once; nothing when he would have to wait.
+    std::optional<T> Latest() const
+    {
+        std::optional<T> latest;
+        const Disposable now = SafeSubscribe([&latest](const T& value) { latest.emplace(value); });
+        return latest;
+    }
+
     // ---- values
 
     template <class Map>

@@ -4,11 +4,15 @@
 
 #include <memory>
 #include <utility>
+#include <vector>
 
 namespace Norvane::Base {
 
 /// Expires when the owner it was taken from is gone.
 using Life = std::weak_ptr<const void>;
+
+class Hold;
+class Scope;
 
 /// Base of every class that starts asynchronous work or listens to streams.
 ///
@@ -35,8 +39,30 @@ protected:
     void EndLife();
 
 private:
+    friend class Hold;
+    friend class Scope;  // it ends the lives of all that it has made
+
     std::shared_ptr<const void> life_;
+    mutable std::vector<Hold*> holds_;
     mutable CompositeDisposable handles_;
+};
+
+/// Keeps a handle until its line ends or its owner does, whichever is first: a loader, a silence, a lock.
+///
+///     const Hold wait(*this, loader_->Show());
+class Hold {
+public:
+    Hold(const Owner& owner, Disposable handle);
+    Hold(const Hold&) = delete;
+    Hold& operator=(const Hold&) = delete;
+    ~Hold();
+
+private:
+    friend class Owner;
+
+    const Owner& owner_;
+    Life life_;
+    Disposable handle_;
 };
 
 }  // namespace Norvane::Base

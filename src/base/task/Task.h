@@ -190,6 +190,7 @@ struct TaskPromise<void> : TaskPromiseCore<void> {
 template <class T>
 class [[nodiscard]] Task {
 public:
+    using Value = T;
     using promise_type = Detail::TaskPromise<T>;
 
     explicit Task(std::shared_ptr<Detail::TaskState<T>> state) : state_(std::move(state)) {}

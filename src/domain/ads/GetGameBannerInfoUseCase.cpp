@@ -29,19 +29,14 @@ GetGameBannerInfoUseCase::GetGameBannerInfoUseCase(
 
 bool GetGameBannerInfoUseCase::IsExperienced() const
 {
-    bool isExperienced = false;
-    const Base::Disposable now = user_->Profile().SafeSubscribe([&](const Profile::ProfileModel& profile) {
-        isExperienced = profile.level >= config_->Content().ads.banners.requirements.level;
-    });
-    return isExperienced;
+    const auto profile = user_->Profile().Latest();
+    return profile && profile->level >= config_->Content().ads.banners.requirements.level;
 }
 
 bool GetGameBannerInfoUseCase::IsVip() const
 {
-    bool isVip = false;
-    const Base::Disposable now = membership_->GetMembership().SafeSubscribe(
-        [&](const Membership::Membership& membership) { isVip = vipUtil_->IsVip(membership); });
-    return isVip;
+    const auto membership = membership_->GetMembership().Latest();
+    return membership && vipUtil_->IsVip(*membership);
 }
 
 bool GetGameBannerInfoUseCase::IsRoomWithBanner() const

@@ -29,6 +29,12 @@ public:
     /// The rewards of the last level-up; may be empty.
     virtual Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const = 0;
 
+    /// Loads everything anew.
+    virtual Base::Task<> FetchAllUserData() = 0;
+    /// The data are whole again after a lost connection: what the server has sent meanwhile is in them. Whoever keeps
+    /// something that the server tells of by events fetches it anew.
+    virtual Base::Observable<Base::Unit> OnRestored() const = 0;
+
     /// The current profile's id; null when signed out.
     virtual QString UserId() const = 0;
     virtual Core::UserId CurrentUserId() const = 0;

@@ -1,6 +1,8 @@
 #include "ui/core/QmlHost.h"
 
+#include "base/log/Log.h"
 #include "ui/art/ArtProvider.h"
+#include "ui/core/Widget.h"
 
 #include <QDirIterator>
 #include <QFileInfo>
@@ -37,6 +39,9 @@ std::map<QString, QUrl>& Layouts()
     }();
     return layouts;
 }
+
+/// The first failure in what is being created; null while nothing is.
+std::exception_ptr* failure = nullptr;
 
 }  // namespace
 
@@ -100,8 +105,35 @@ QQuickItem* QmlHost::Create(const QString& typeName, Base::Scope& scope, QQuickI
         component->setInitialProperties(item, initialProperties);
     item->setParent(parent);
     item->setParentItem(parent);
+    std::exception_ptr failed;
+    std::exception_ptr* const outer = std::exchange(failure, &failed);
     component->completeCreate();
+    failure = outer;
+    if (failed) {
+        delete item;
+        std::rethrow_exception(failed);
+    }
     return item;
+}
+
+void QmlHost::OnConstructFailed(const std::exception_ptr& error)
+{
+    if (failure && !*failure)
+        *failure = error;
+    else
+        Base::Log::Exception(error);
+}
+
+void QmlHost::RetireAllOf(const Base::Scope& scope)
+{
+    for (const Layer layer : {Layer::Screens, Layer::VFX, Layer::Modals, Layer::HigherModals, Layer::Popups}) {
+        const QList<QQuickItem*> items = root_.LayerItem(layer)->childItems();
+        for (QQuickItem* item : items) {
+            auto* widget = qobject_cast<Widget*>(item);
+            if (widget && ScopeOf(widget) == &scope)
+                widget->Retire();
+        }
+    }
 }
 
 Base::Scope* QmlHost::ScopeOf(const QObject* item)

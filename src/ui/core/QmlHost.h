@@ -7,6 +7,7 @@
 #include <QQmlEngine>
 #include <QQuickItem>
 
+#include <exception>
 #include <map>
 #include <memory>
 
@@ -30,7 +31,8 @@ public:
     void Dispose() override;
 
     /// An item of that type whose widgets get their services from the scope. It belongs to its parent; without one, to
-    /// the caller. Fails with a LayoutException when the file does not load.
+    /// the caller. Fails with a LayoutException when the file does not load, and with what a widget's `Construct`
+    /// throws.
     QQuickItem* Create(const QString& typeName, Base::Scope& scope, QQuickItem* parent,
                        const QVariantMap& initialProperties = {});
 
@@ -55,8 +57,14 @@ public:
     /// The root of all that is shown; layouts know it as `canvas`.
     Canvas& Root() { return root_; }
 
+    /// Takes off the screen what was made with that scope's services, before they end.
+    void RetireAllOf(const Base::Scope& scope);
+
     /// The scope that an item was made with; none for one that C++ made by itself.
     static Base::Scope* ScopeOf(const QObject* item);
+
+    /// A widget has failed in its `Construct`: what is being created with it fails too.
+    static void OnConstructFailed(const std::exception_ptr& error);
 
 private:
     QQmlComponent* Load(const QString& typeName);

@@ -9,7 +9,6 @@
 #include "ui/popups/StampCardPopup.h"
 #include "ui/popups/Toast.h"
 #include "ui/popups/XpBoosterActivatedPopup.h"
-#include "ui/settings/SettingsScrollPopupView.h"
 #include "ui/widgets/RegisterWidgets.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/text/LocalizedTMP.h"
@@ -42,8 +41,6 @@ void RegisterTypes()
     qmlRegisterType<Popups::StampCardPopup>(module, 1, 0, "StampCardPopup");
     qmlRegisterType<Popups::Toast>(module, 1, 0, "Toast");
     qmlRegisterType<Popups::XpBoosterActivatedPopup>(module, 1, 0, "XpBoosterActivatedPopup");
-
-    qmlRegisterType<Settings::SettingsScrollPopupView>(module, 1, 0, "SettingsScrollPopupView");
 
     Widgets::RegisterWidgets(module);
 }

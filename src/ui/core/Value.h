@@ -39,3 +39,11 @@ public:                                                                     \
                                                                             \
 private:                                                                    \
     Type name##_{};
+
+/// The same for a value that follows a stream, in a widget, from the end of its `Construct` on:
+///
+///     NORVANE_SHOWN(QString, title, vm_->Data.title)
+#define NORVANE_SHOWN(Type, name, ...)             \
+    NORVANE_VALUE(Type, name, Follow_##name)       \
+    Norvane::UI::Widget::Followed name##Followed_{ \
+        *this, [this] { return (__VA_ARGS__).SafeSubscribe([this](const auto& now) { Follow_##name(now); }); }};

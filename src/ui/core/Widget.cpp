@@ -1,6 +1,5 @@
 #include "ui/core/Widget.h"
 
-#include "base/log/Log.h"
 #include "ui/core/QmlHost.h"
 
 namespace Norvane::UI {
@@ -28,8 +27,11 @@ void Widget::componentComplete()
         try {
             Construct(*scope);
         } catch (...) {
-            Base::Log::Exception(std::current_exception());
+            QmlHost::OnConstructFailed(std::current_exception());
+            return;
         }
+        for (const auto& follow : std::exchange(followed_, {}))
+            Own(follow());
     }
 }
 

@@ -5,6 +5,9 @@
 
 #include <QQuickItem>
 
+#include <functional>
+#include <vector>
+
 namespace Norvane::Base {
 class Scope;
 }
@@ -28,8 +31,20 @@ public:
     /// button may retire the view that it stands in.
     void Retire();
 
+    /// From the end of `Construct` on; see NORVANE_SHOWN.
+    class Followed {
+    public:
+        Followed(Widget& widget, std::function<Base::Disposable()> subscribe)
+        {
+            widget.followed_.push_back(std::move(subscribe));
+        }
+    };
+
 protected:
     void componentComplete() override;
+
+private:
+    std::vector<std::function<Base::Disposable()>> followed_;
 };
 
 }  // namespace Norvane::UI

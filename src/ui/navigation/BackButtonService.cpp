@@ -8,11 +8,12 @@ namespace Norvane::UI::Navigation {
 BackButtonService::BackButtonService(
     std::shared_ptr<QmlHost> host, std::shared_ptr<Widgets::TooltipService> tooltipService,
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notificationService,
-    std::shared_ptr<NavigationService> navigation)
+    std::shared_ptr<NavigationService> navigation, std::shared_ptr<Widgets::GlobalLoaderService> globalLoaderService)
     : host_(std::move(host)),
       tooltips_(std::move(tooltipService)),
       notifications_(std::move(notificationService)),
-      navigation_(std::move(navigation))
+      navigation_(std::move(navigation)),
+      loader_(std::move(globalLoaderService))
 {
     const auto listen = [this](QQuickWindow* window) {
         if (window)
@@ -36,6 +37,8 @@ bool BackButtonService::eventFilter(QObject* watched, QEvent* event)
 
 void BackButtonService::OnBackButtonClicked()
 {
+    if (loader_->IsShown())
+        return;
     const QQuickWindow* window = host_->Root().window();
     if (QQuickItem* focused = window ? window->activeFocusItem() : nullptr)
         focused->setFocus(false);

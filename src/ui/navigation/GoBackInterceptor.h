@@ -2,6 +2,7 @@
 
 #include "base/task/Task.h"
 #include "ui/navigation/Path.h"
+#include "ui/navigation/Place.h"
 
 #include <any>
 #include <optional>
@@ -14,6 +15,21 @@ struct InterceptorResult {
     std::optional<Path> path;  ///< and goes here instead of one step back
     std::any payload;
     bool navigateToLastSavedState = false;  ///< or back to where he was before, if that is known
+
+    template <class Payload>
+    static InterceptorResult To(const Place<Payload>& place, std::type_identity_t<Payload> payload)
+    {
+        InterceptorResult result = To(Place<>{place.path});
+        result.payload = std::move(payload);
+        return result;
+    }
+    static InterceptorResult To(const Place<>& place)
+    {
+        InterceptorResult result;
+        result.success = true;
+        result.path = Navigation::Path(place.Path());
+        return result;
+    }
 };
 
 /// Decides what "back" means on a screen: ask first, undo what the screen has started, or go somewhere else.

@@ -109,6 +109,14 @@ Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
     co_await Request(std::move(target), std::move(payload));
 }
 
+Base::Task<> NavigationService::BeginAnewAt(QString path)
+{
+    LogStep(QStringLiteral("begin anew at ") + path);
+    Target target = Resolve(Path(path));
+    target.beginsAnew = true;
+    return Request(std::move(target), {});
+}
+
 Base::Task<> NavigationService::NavigateFromOutside(QString path, std::any payload)
 {
     const Target target = Resolve(Path(path));
@@ -127,11 +135,13 @@ Base::Task<> NavigationService::Request(Target target, std::any payload)
     const Base::Finally end(*this, [done] { done.TrySetResult(); });
     if (!previous.IsCompleted())
         co_await previous;
-    co_await GoTo(std::move(target), std::move(payload));
+    co_await Go(std::move(target), std::move(payload));
 }
 
-Base::Task<> NavigationService::GoTo(Target target, std::any payload)
+Base::Task<> NavigationService::Go(Target target, std::any payload)
 {
+    if (target.beginsAnew)
+        co_await EndEverything();
     const ViewControllerPtr current = CurrentViewController();
     const ViewControllerPtr topModal = CurrentModalController();
     if (target.modal && topModal && topModal->ControllerName() == target.modal->path) {
@@ -180,6 +190,12 @@ Base::Task<> NavigationService::GoTo(Target target, std::any payload)
 
 Base::Task<> NavigationService::SwitchScene(QString scene)
 {
+    const auto& scenes = sceneLoader_->Routes();
+    const bool beginsAnew = std::any_of(scenes.begin(), scenes.end(), [&scene](const SceneRoutes& known) {
+        return known.name == scene && known.beginsAnew;
+    });
+    if (beginsAnew && !sceneLoader_->IsLoaded(scene))
+        co_await EndEverything();
     const ViewControllerPtr current = CurrentViewController();
     if (current && current->SceneName() != scene) {
         const ViewController* root = current.get();
@@ -199,13 +215,33 @@ Base::Task<> NavigationService::SwitchScene(QString scene)
     }
 }
 
+Base::Task<> NavigationService::EndEverything()
+{
+    if (awaitingInterceptor_)
+        awaitingInterceptor_->Cancel();
+    CloseAllModals(true);
+    current_ = nullptr;
+    savedState_.clear();
+    co_await sceneLoader_->EndPlayer();
+}
+
 // ---- screens
+
+void NavigationService::MakeView(const ViewControllerPtr& controller, const std::any& payload)
+{
+    try {
+        controller->CreateView(payload);
+    } catch (...) {
+        openingFailed_.OnNext(controller);
+        throw;
+    }
+}
 
 void NavigationService::Activate(const ViewControllerPtr& controller, const std::any& payload)
 {
     current_ = controller;
     if (!controller->GetRoute().view.isEmpty() && !controller->GetView()) {
-        controller->CreateView(payload);
+        MakeView(controller, payload);
         controller->GetView()->Activate();
     } else if (View* view = controller->GetView()) {
         if (controller->GetRoute().showHideOnChildNavigation)
@@ -237,7 +273,7 @@ void NavigationService::OpenModal(const QString& name, const std::any& payload)
         modal->HandOver(payload);
         return;
     }
-    modal->CreateView(payload);
+    MakeView(modal, payload);
     modals_.push_back(modal);
     currentModal_ = modal;
     View* view = modal->GetView();

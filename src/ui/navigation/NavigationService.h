@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/ReactiveProperty.h"
+#include "ui/navigation/Place.h"
 #include "ui/navigation/SceneLoader.h"
 
 namespace Norvane::UI::Navigation {
@@ -14,6 +15,25 @@ public:
 
     /// Takes back an open question of the back key, and lets go of the screens.
     void Dispose() override;
+
+    /// To a place, with what it is to be told there.
+    template <class Payload>
+    Base::Task<> GoTo(const Place<Payload>& place, std::type_identity_t<Payload> payload)
+    {
+        return NavigateTo(place.Path(), std::any(std::move(payload)));
+    }
+    template <class Payload>
+    Base::Task<> GoTo(const Place<Payload>& place)
+    {
+        return NavigateTo(place.Path());
+    }
+    /// The same after everything has ended: the scenes, what lies over them, and what belongs to the player.
+    template <class Payload>
+    Base::Task<> BeginAnewAt(const Place<Payload>& place)
+    {
+        return BeginAnewAt(place.Path());
+    }
+    Base::Task<> BeginAnewAt(QString path);
 
     Base::Task<> NavigateTo(QString path, std::any payload = {});
     /// For links and push messages: only routes that are open to them.
@@ -37,6 +57,9 @@ public:
     ViewControllerPtr CurrentModalController() const { return currentModal_.Value(); }
     Base::Observable<ViewControllerPtr> OnCurrentModalControllerChange() const { return currentModal_; }
 
+    /// A screen or modal could not be made. A modal stays closed; where a screen should be is nothing.
+    Base::Observable<ViewControllerPtr> OnOpeningFailed() const { return openingFailed_; }
+
     /// When the player has gone back from the outermost screen.
     Base::Observable<Base::Unit> OnQuit() const { return onQuit_; }
 
@@ -51,13 +74,17 @@ private:
         QString scene;
         std::vector<const Route*> chain;  ///< from the scene's root down; empty when only a modal is meant
         const Route* modal = nullptr;
+        bool beginsAnew = false;
     };
 
     Target Resolve(const Path& path) const;
     void ResolveChain(const Path& path, Target& target) const;
     Base::Task<> Request(Target target, std::any payload);
-    Base::Task<> GoTo(Target target, std::any payload);
+    Base::Task<> Go(Target target, std::any payload);
     Base::Task<> SwitchScene(QString scene);
+    Base::Task<> EndEverything();
+    /// Fails when the screen cannot be made, having told of it.
+    void MakeView(const ViewControllerPtr& controller, const std::any& payload);
     void Activate(const ViewControllerPtr& controller, const std::any& payload);
     void Deactivate(ViewController& controller, bool instant);
     void OpenModal(const QString& name, const std::any& payload);
@@ -71,6 +98,7 @@ private:
     std::vector<Step> savedState_;
     Base::Task<> lastRequest_ = Base::CompletedTask();
     std::shared_ptr<GoBackInterceptor> awaitingInterceptor_;
+    Base::Subject<ViewControllerPtr> openingFailed_;
     Base::Subject<> onQuit_;
 };
 

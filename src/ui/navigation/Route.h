@@ -1,13 +1,10 @@
 #pragma once
 
+#include "base/injection/Scope.h"
 #include "ui/navigation/GoBackInterceptor.h"
 
 #include <functional>
 #include <vector>
-
-namespace Norvane::Base {
-class Scope;
-}
 
 namespace Norvane::UI::Navigation {
 
@@ -31,7 +28,15 @@ struct SceneRoutes {
     QString name;
     std::vector<Route> routes;  ///< a parent before its children
     std::function<void(Base::Scope&)> install;
+    bool beginsAnew = false;  ///< whatever belongs to the player ends before the scene begins
 };
+
+/// A route's `interceptor` of that class, with its services.
+template <class Interceptor>
+std::shared_ptr<GoBackInterceptor> Back(Base::Scope& scope)
+{
+    return scope.Instantiate<Interceptor>();
+}
 
 using RouteTable = std::vector<SceneRoutes>;
 

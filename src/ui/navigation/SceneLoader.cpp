@@ -8,12 +8,41 @@
 namespace Norvane::UI::Navigation {
 
 SceneLoader::SceneLoader(RouteTable routes, Base::Scope& applicationScope, std::shared_ptr<Base::Clock> clock,
-                         std::shared_ptr<QmlHost> host)
-    : routes_(std::move(routes)), applicationScope_(applicationScope), clock_(std::move(clock)), host_(std::move(host))
+                         std::shared_ptr<QmlHost> host, std::function<void(Base::Scope&)> installPlayer)
+    : routes_(std::move(routes)),
+      applicationScope_(applicationScope),
+      clock_(std::move(clock)),
+      host_(std::move(host)),
+      installPlayer_(std::move(installPlayer))
 {
 }
 
 SceneLoader::~SceneLoader() { EndLife(); }
+
+Base::Scope& SceneLoader::PlayerScope()
+{
+    if (!player_) {
+        player_ = std::make_unique<Base::Scope>(&applicationScope_);
+        if (installPlayer_)
+            installPlayer_(*player_);
+        player_->Start();
+    }
+    return *player_;
+}
+
+Base::Task<> SceneLoader::EndPlayer()
+{
+    if (!player_)
+        co_return;
+    co_await clock_->NextFrame();  // whoever has asked for it may belong to what ends
+    while (!scenes_.empty()) {
+        const QString next = scenes_.begin()->first;
+        co_await UnloadScene(next);
+    }
+    host_->RetireAllOf(*player_);
+    const auto ended = std::move(player_);
+    co_await clock_->NextFrame();
+}
 
 Base::Task<> SceneLoader::LoadScene(QString sceneName)
 {
@@ -23,7 +52,7 @@ Base::Task<> SceneLoader::LoadScene(QString sceneName)
                                           [&sceneName](const SceneRoutes& scene) { return scene.name == sceneName; });
     if (description == routes_.end())
         throw NavigationException(QStringLiteral("there is no scene named ") + sceneName);
-    auto scene = std::make_unique<Scene>(applicationScope_);
+    auto scene = std::make_unique<Scene>(PlayerScope());
     if (description->install)
         description->install(scene->scope);
     scene->scope.Start();

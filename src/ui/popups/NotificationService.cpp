@@ -119,12 +119,8 @@ QString NotificationService::ToastText(ToastType type, const QString& milestone)
 {
     const auto& keys = localization_->Keys();
     const auto level = [this] {
-        int needed = 0;
-        const Base::Disposable now =
-            user_->Permissions().SafeSubscribe([&needed](const Domain::Profile::Permissions& all) {
-                needed = all.globalChat.actions.send.requirements.level.value_or(0);
-            });
-        return QVariantList{QString::number(needed)};
+        const auto all = user_->Permissions().Latest().value_or(Domain::Profile::Permissions());
+        return QVariantList{QString::number(all.globalChat.actions.send.requirements.level.value_or(0))};
     };
     switch (type) {
     case ToastType::Reconnect: return Text(keys.TOAST.RECONNECTED);

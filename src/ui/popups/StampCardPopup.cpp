@@ -31,9 +31,8 @@ Base::Tween StampCardPopup::Move(double end, double seconds)
 
 void StampCardPopup::Show()
 {
-    std::optional<Domain::Bonuses::StampCardModel> card;
-    const Base::Disposable now = stampCardRepository_->GetStampCard().SafeSubscribe(
-        [&card](const Domain::Bonuses::StampCard& current) { card = current.stampCardModel; });
+    const auto current = stampCardRepository_->GetStampCard().Latest();
+    const auto card = current ? current->stampCardModel : std::nullopt;
     if (!card) {
         Base::Log::Warning(QStringLiteral("there is no stamp card to show"));
         Hide();

@@ -30,6 +30,12 @@ public:
     Base::Observable<Domain::Profile::Permissions> Permissions() const override { return {}; }
     Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return {}; }
     Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const override { return {}; }
+    Base::Task<> FetchAllUserData() override
+    {
+        ++fetches;
+        return Base::CompletedTask();
+    }
+    Base::Observable<Base::Unit> OnRestored() const override { return restored; }
     QString UserId() const override { return profile_.Value().id; }
     Core::UserId CurrentUserId() const override { return Core::UserId(UserId()); }
     bool SkippiesEnabled() const override { return skippiesEnabled; }
@@ -38,6 +44,8 @@ public:
     Base::Subject<Domain::Profile::XP> xp;
     Base::BehaviorSubject<Domain::Profile::Wallet> wallet;
     bool skippiesEnabled = false;
+    int fetches = 0;
+    Base::Subject<> restored;
 
 private:
     Base::BehaviorSubject<Domain::Profile::ProfileModel> profile_;

@@ -2,8 +2,8 @@
 
 #include "domain/haptics/IHapticsPlayer.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
+#include "screens/settings/SettingsScrollPopupView.h"
 #include "ui/popups/RateUsPopupView.h"
-#include "ui/settings/SettingsScrollPopupView.h"
 
 namespace Norvane::UI {
 

@@ -19,7 +19,8 @@ TEST(BackButton, HidesATooltipAndGoesBack)
     const auto navigation = stage.scope.Resolve<NavigationService>();
     const auto tooltips = std::make_shared<Widgets::TooltipService>(stage.scope, stage.host);
     const auto notices = stage.scope.Resolve<Domain::Services::NotificationService::INotificationService>();
-    const BackButtonService service(stage.host, tooltips, notices, navigation);
+    const auto loader = std::make_shared<Widgets::GlobalLoaderService>(stage.scope, stage.host);
+    const BackButtonService service(stage.host, tooltips, notices, navigation, loader);
     navigation->NavigateTo(QStringLiteral("MainScene:Main")).Forget();
     stage.Pass(1000);
     navigation->NavigateTo(QStringLiteral("*#RateUsPopup")).Forget();
@@ -28,6 +29,12 @@ TEST(BackButton, HidesATooltipAndGoesBack)
     const QPointer<Widgets::Tooltip> tooltip = stage.host->Root().findChild<Widgets::Tooltip*>();
     ASSERT_TRUE(tooltip);
 
+    {
+        const Base::Disposable purchase = loader->Show();
+        QKeyEvent press(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier);
+        QCoreApplication::sendEvent(&stage.window, &press);
+        EXPECT_TRUE(navigation->CurrentModalController()) << "nothing goes back under the loader";
+    }
     for (const bool isRepeated : {false, true}) {
         QKeyEvent press(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier, {}, isRepeated);
         QCoreApplication::sendEvent(&stage.window, &press);

@@ -53,31 +53,34 @@ TEST_F(LoadersTest, TheGlobalLoaderShowsOnlyLongWaits)
     ButtonExt buy(stage.host->Root().LayerItem(Layer::Screens));
     buy.setSize({300, 300});
     int purchases = 0;
+    Base::Disposable purchase;
     QObject::connect(&buy, &ButtonExt::clicked, [&] {
         ++purchases;
-        loaders.Show();
+        purchase = loaders.Show();
     });
-    loaders.Hide(false);
     stage.Tap({100, 100});
     stage.Tap({100, 100});
     EXPECT_EQ(purchases, 1);
     stage.Pass(450);
-    loaders.Hide(false);
+    purchase.Dispose();
     stage.Pass(600);
     EXPECT_EQ(shown(), 0);
     stage.Pass(300);
     EXPECT_EQ(shown(), -1);
 
-    loaders.Show();
+    Base::Disposable first = loaders.Show();
     stage.Pass(800);
     EXPECT_EQ(shown(), 1);
-    loaders.Hide(false);
+    first.Dispose();
     stage.Pass(600);
-    loaders.Show();
+    first = loaders.Show();
+    Base::Disposable second = loaders.Show();
+    first.Dispose();
     stage.Pass(2000);
-    EXPECT_EQ(shown(), 1);
+    EXPECT_EQ(shown(), 1) << "somebody still waits";
     EXPECT_EQ(layer->childItems().size(), 1);
-    loaders.Hide(true);
+    second.Dispose();
+    stage.Pass(2000);
     EXPECT_EQ(shown(), -1);
 }
 

@@ -10,19 +10,21 @@ class QmlHost;
 
 namespace Norvane::UI::Widgets {
 
-/// The one loader over everything. Any number of callers may show and hide it.
+/// The one loader over everything. It is there while anybody holds it.
 class GlobalLoaderService {
 public:
     GlobalLoaderService(Base::Scope& scope, std::shared_ptr<QmlHost> host) : scope_(scope), host_(std::move(host)) {}
 
-    void Show();
-    void Hide(bool instant);
+    Base::Disposable Show();
+    bool IsShown() const { return *holders_ > 0; }
 
 private:
+    void Hide();
     bool IsOnScreen() const { return globalLoader_ && globalLoader_->IsAlive(); }
 
     Base::Scope& scope_;
     std::shared_ptr<QmlHost> host_;
+    std::shared_ptr<int> holders_ = std::make_shared<int>(0);
     QPointer<GlobalLoader> globalLoader_;
 };
 

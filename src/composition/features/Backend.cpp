@@ -1,0 +1,46 @@
+// The line to the backend, and who is signed in on this device.
+
+#include "application/authentication/DeviceAuthenticationRepository.h"
+#include "application/authentication/SessionRepository.h"
+#include "application/authentication/SessionService.h"
+#include "application/besthttp/BestHttpRepository.h"
+#include "application/config/ApplicationConfigService.h"
+#include "application/config/HttpConfigRepository.h"
+#include "application/deviceinfoservice/DeviceInfoService.h"
+#include "application/deviceinfoservice/Reachability.h"
+#include "application/exceptions/ExceptionFactories.h"
+#include "application/socketservice/SocketService.h"
+#include "composition/Feature.h"
+#include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
+#include "domain/utils/TimeService.h"
+
+namespace Norvane::Composition {
+
+using namespace Application;
+
+const RegisteredFeature backend({
+    .application =
+        [](Base::Scope& scope) {
+            scope.Bind<Domain::PersistentData::DeveloperSettingsPersistentRepository>();
+            scope.Bind<Domain::PersistentData::SessionPersistentRepository>();
+            scope.BindTo<Domain::DeviceInfoService::IDeviceInfoService, DeviceInfoService::DeviceInfoService>();
+            scope.BindTo<Domain::Services::IReachability, DeviceInfoService::Reachability>();
+            scope.Bind<Config::ConfigAssets>(
+                [](Base::Scope&) { return std::make_shared<Config::ConfigAssets>(Config::ConfigAssets::Packaged()); });
+            scope.Bind<Config::ApplicationConfigService>();
+            scope.BindTo<Domain::Core::Exceptions::IApplicationExceptionFactory,
+                         Exceptions::ApplicationExceptionFactory>();
+            scope.BindTo<Domain::Core::Exceptions::IDomainExceptionFactory, Exceptions::DomainExceptionFactory>();
+            scope.BindTo<Domain::Authentication::Sessions::ISessionRepository, Authentication::SessionRepository>();
+            scope.BindTo<Domain::Authentication::Sessions::ISessionService, Authentication::SessionService>();
+            scope.Bind<Domain::Utils::TimeService>();
+            scope.Bind<BestHttp::BestHttpRepository>();
+            scope.BindTo<Domain::Config::IConfigRepository, Config::HttpConfigRepository>();
+            scope.BindTo<Domain::Authentication::IDeviceAuthenticationRepository,
+                         Authentication::DeviceAuthenticationRepository>();
+        },
+    .player =
+        [](Base::Scope& scope) { scope.BindTo<Domain::SocketService::ISocketService, SocketService::SocketService>(); },
+});
+
+}  // namespace Norvane::Composition

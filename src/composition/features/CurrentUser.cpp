@@ -1,0 +1,23 @@
+#include "application/bonuses/LevelUpBonusRepository.h"
+#include "application/membership/MembershipRepository.h"
+#include "application/users/CurrentUserDataRepository.h"
+#include "composition/Feature.h"
+#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
+#include "domain/core/UseCaseRunner.h"
+#include "domain/utils/VipUtil.h"
+
+namespace Norvane::Composition {
+
+const RegisteredFeature currentUser({
+    .player =
+        [](Base::Scope& scope) {
+            scope.Bind<Application::Membership::MembershipRepository>().As<Domain::Membership::IMembershipRepository>();
+            scope.Bind<Application::Users::CurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
+            scope.Bind<Domain::Core::UseCaseRunner>();
+            scope.BindTo<Domain::Bonuses::ILevelUpBonusRepository, Application::Bonuses::LevelUpBonusRepository>();
+            scope.Bind<Domain::Bonuses::ClaimLevelUpBonusUseCase>();
+            scope.Bind<Domain::Utils::VipUtil>();
+        },
+});
+
+}  // namespace Norvane::Composition

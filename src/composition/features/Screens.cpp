@@ -1,0 +1,55 @@
+// What carries all screens, and what lies over them.
+
+#include "composition/Feature.h"
+#include "domain/services/notification/ITopBarNotificationService.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "ui/navigation/BackButtonService.h"
+#include "ui/navigation/SequenceQueue.h"
+#include "ui/popups/FailedScreens.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
+
+namespace Norvane::Composition {
+
+namespace {
+
+using UI::Navigation::NavigationService;
+using UI::Popups::WaysOut;
+
+/// No banner comes down yet, so none is being accepted.
+struct NoTopBarNotifications : Domain::Services::NotificationService::ITopBarNotificationService {
+    bool DuelAcceptInProgress() const override { return false; }
+};
+
+std::shared_ptr<WaysOut> MakeWaysOut(Base::Scope& services)
+{
+    const auto goHome = [navigation = std::weak_ptr(services.Resolve<NavigationService>())] {
+        const auto alive = navigation.lock();
+        return alive ? alive->GoTo(UI::Lobby::Places::home) : Base::CompletedTask();
+    };
+    return std::make_shared<WaysOut>(WaysOut{[goHome] { goHome().Forget(); }, goHome});
+}
+
+}  // namespace
+
+const RegisteredFeature screens({
+    .application =
+        [](Base::Scope& scope) {
+            scope.Bind<UI::QmlHost>();
+            scope.Bind<UI::Widgets::GlobalLoaderService>();
+            scope.Bind<UI::Navigation::ViewQueues>();
+            scope.Bind<NavigationService>();
+        },
+    .player =
+        [](Base::Scope& scope) {
+            scope.Bind<UI::Widgets::RewardAnimationService>();
+            scope.Bind<UI::Widgets::TooltipService>();
+            scope.Bind<WaysOut>(MakeWaysOut);
+            scope
+                .BindTo<Domain::Services::NotificationService::INotificationService, UI::Popups::NotificationService>();
+            scope.BindTo<Domain::Services::NotificationService::ITopBarNotificationService, NoTopBarNotifications>();
+            scope.Bind<UI::Navigation::BackButtonService>().AtStart();
+            scope.Bind<UI::Popups::FailedScreens>().AtStart();
+        },
+});
+
+}  // namespace Norvane::Composition

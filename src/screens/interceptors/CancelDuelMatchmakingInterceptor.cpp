@@ -1,0 +1,55 @@
+#include "screens/interceptors/CancelDuelMatchmakingInterceptor.h"
+
+#include "base/log/Log.h"
+#include "screens/interceptors/WayHome.h"
+
+namespace Norvane::UI::Navigation {
+
+CancelDuelMatchmakingInterceptor::CancelDuelMatchmakingInterceptor(
+    std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
+    : games_(std::move(gamesPlayClientService)),
+      user_(std::move(currentUserDataRepository)),
+      home_(std::move(homePersistentRepository)),
+      topBar_(std::move(topBarNotificationService))
+{
+}
+
+bool CancelDuelMatchmakingInterceptor::IsMyDuel() const
+{
+    const auto client = games_->CurrentPlayClient();
+    const auto room = client ? client->CurrentRoom() : nullptr;
+    if (!room)
+        return false;
+    const Domain::GameSetup::Room::RoomModel& model = room->GetModel();
+    if (model.settings.type != Domain::GameSetup::Room::RoomType::Custom || model.tables.empty() ||
+        model.tables.front().seats.empty())
+        return false;
+    const auto& first = model.tables.front().seats.front().player;
+    return first && first->id == user_->UserId();
+}
+
+Base::Task<InterceptorResult> CancelDuelMatchmakingInterceptor::Execute()
+{
+    if (!IsMyDuel())
+        co_return InterceptorResult();
+    try {
+        co_await games_->LeaveRoom({});
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(error.Message());
+        co_return InterceptorResult();
+    }
+    InterceptorResult result =
+        WayHome(Lobby::PreviousNavigation::DUEL_MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(), MatchName(*home_));
+    result.navigateToLastSavedState = true;
+    co_return result;
+}
+
+void CancelDuelMatchmakingInterceptor::Cancel()
+{
+    Base::Log::Info(QStringLiteral("Cannot Cancel CancelDuelMatchmakingInterceptor... but this is OK"));
+}
+
+}  // namespace Norvane::UI::Navigation

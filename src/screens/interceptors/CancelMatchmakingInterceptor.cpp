@@ -1,0 +1,34 @@
+#include "screens/interceptors/CancelMatchmakingInterceptor.h"
+
+#include "base/log/Log.h"
+#include "screens/interceptors/WayHome.h"
+
+namespace Norvane::UI::Navigation {
+
+CancelMatchmakingInterceptor::CancelMatchmakingInterceptor(
+    std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
+    : games_(std::move(gamesPlayClientService)),
+      home_(std::move(homePersistentRepository)),
+      topBar_(std::move(topBarNotificationService))
+{
+}
+
+Base::Task<InterceptorResult> CancelMatchmakingInterceptor::Execute()
+{
+    try {
+        co_await games_->CancelSearch({});
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(error.Message());
+        co_return InterceptorResult();
+    }
+    co_return WayHome(Lobby::PreviousNavigation::MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(), MatchName(*home_));
+}
+
+void CancelMatchmakingInterceptor::Cancel()
+{
+    Base::Log::Info(QStringLiteral("Cannot Cancel CancelMatchmakingInterceptor... but this is OK"));
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,12 @@
+#include "screens/interceptors/LeaveGameConfirmationInterceptor.h"
+
+#include "screens/interceptors/WayHome.h"
+
+namespace Norvane::UI::Navigation {
+
+InterceptorResult LeaveGameConfirmationInterceptor::Destination() const
+{
+    return WayHome(Lobby::PreviousNavigation::GAME_LEAVE, DuelAcceptInProgress(), MatchName(Home()));
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,37 @@
+#include "screens/interceptors/LeaveRoomInterceptor.h"
+
+#include "base/log/Log.h"
+
+namespace Norvane::UI::Navigation {
+
+LeaveRoomInterceptor::LeaveRoomInterceptor(
+    std::shared_ptr<INotificationService> notificationService,
+    std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
+    : ConfirmationInterceptor(std::move(notificationService), ConfirmationType::QuitGame),
+      games_(std::move(gamesPlayClientService)),
+      home_(std::move(homePersistentRepository)),
+      topBar_(std::move(topBarNotificationService))
+{
+}
+
+bool LeaveRoomInterceptor::IsBlocked() const
+{
+    return Notifications().CurrentInactivityPopup() || Notifications().CurrentTimeoutPopup();
+}
+
+Base::Task<InterceptorResult> LeaveRoomInterceptor::Accept()
+{
+    const auto client = games_->CurrentPlayClient();
+    if (!client || !client->CurrentRoom())
+        co_return InterceptorResult();
+    try {
+        co_await games_->LeaveRoom({});
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(error.Message());
+    }
+    co_return Destination();
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,19 @@
+#include "screens/interceptors/LeaveTournamentConfirmationInterceptor.h"
+
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/interceptors/WayHome.h"
+
+namespace Norvane::UI::Navigation {
+
+InterceptorResult LeaveTournamentConfirmationInterceptor::Destination() const
+{
+    using From = Lobby::TournamentViewPayload::PreviousNavigation;
+    Lobby::TournamentViewPayload payload;
+    payload.tournamentId = Home().tournamentId;
+    payload.previousNavigation = DuelAcceptInProgress() ? From::FROM_DUEL_INVITE : From::GAME_LEAVE;
+    payload.forceUpdateData = true;
+    payload.matchName = MatchName(Home());
+    return InterceptorResult::To(Lobby::Places::tournament, payload);
+}
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "domain/core/IUseCase.h"
+#include "domain/tutorials/CompleteTutorialCommand.h"
+#include "screens/interceptors/ConfirmationInterceptor.h"
+
+namespace Norvane::UI::Navigation {
+
+/// Asks before the player leaves the first tutorial; then it counts as skipped.
+class SkipTutorialConfirmationInterceptor : public ConfirmationInterceptor {
+public:
+    using CompleteTutorialUseCase = Domain::Core::IUseCase<Domain::Tutorials::CompleteTutorialCommand>;
+
+    SkipTutorialConfirmationInterceptor(std::shared_ptr<INotificationService> notificationService,
+                                        std::shared_ptr<CompleteTutorialUseCase> completeTutorialUseCase)
+        : ConfirmationInterceptor(std::move(notificationService), ConfirmationType::SkipTutorial),
+          completeTutorial_(std::move(completeTutorialUseCase))
+    {
+    }
+
+protected:
+    PopupButtonTypes YesButton() const override { return PopupButtonTypes::Yellow; }
+    PopupButtonTypes NoButton() const override { return PopupButtonTypes::Red; }
+    Base::Task<InterceptorResult> Accept() override;
+
+private:
+    std::shared_ptr<CompleteTutorialUseCase> completeTutorial_;
+};
+
+}  // namespace Norvane::UI::Navigation

@@ -1,0 +1,136 @@
+#include "screens/match/DominoViewModel.h"
+
+#include "domain/gamesetup/room/RoomExceptions.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/match/DominoNavigator.h"
+
+#include <algorithm>
+
+namespace Norvane::Games::Match {
+
+using Domain::GameSetup::Room::RoomType;
+using Domain::PersistentData::PresetIds;
+
+DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
+                                 std::shared_ptr<Domain::GameSetup::Game::IGameSetupNavigator> gameSetupNavigator,
+                                 std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
+                                 std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
+                                 std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user)
+    : navigator_(std::move(navigator)),
+      gameSetupNavigator_(std::move(gameSetupNavigator)),
+      gamesPlayClientService_(std::move(gamesPlayClientService)),
+      home_(std::move(home)),
+      user_(std::move(user)),
+      roomModel_(GetRoomModel())
+{
+    summary_.myId = user_->UserId();
+    user_->Xp().Take(1).SafeSubscribe([this](const Domain::Profile::XP& xp) { summary_.xp = xp; }).Dispose();
+    Own(gamesPlayClientService_->OnRoomTransition().SafeSubscribe(
+        [this](const auto& change) { OnRoomTransition(change.previous, change.current); }));
+    UpdateMatchmakingData();
+}
+
+std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> DominoViewModel::CurrentRoom() const
+{
+    const auto client = gamesPlayClientService_->CurrentPlayClient();
+    const auto room = client ? client->CurrentRoom() : nullptr;
+    if (!room)
+        throw Domain::GameSetup::Room::RoomDestroyedException();
+    return room;
+}
+
+/// The home screen shows what was played last, also when the match was not begun there.
+void DominoViewModel::UpdateMatchmakingData()
+{
+    const auto& settings = roomModel_.settings;
+    if (!home_->data) {
+        home_->presetId = settings.type == RoomType::PromoTournament ? PresetIds::TournamentRoom : PresetIds::Beginners;
+        home_->data = Domain::PersistentData::HomePersistentRepository::MatchmakingData{
+            settings.game.matchPoints,
+            settings.game.gamePoints,
+            settings.game.mode,
+            settings.game.players.count,
+            0,
+            settings.leaderboard.pointsPerWin,
+            settings.leaderboard.pointsPerLoss,
+        };
+    }
+    if (!home_->roomSettings)
+        home_->roomSettings = settings;
+    if (settings.type == RoomType::PromoTournament && home_->tournamentId.isEmpty())
+        home_->tournamentId = roomModel_.poolId;
+}
+
+Base::Task<> DominoViewModel::StartGame()
+{
+    if (std::exchange(isStarted_, true))
+        return Base::CompletedTask();
+    return CurrentRoom()->StartGame();
+}
+
+void DominoViewModel::OnGameplayEnd()
+{
+    gameplayEnded_ = true;
+    OpenSummaryWhenOver();
+}
+
+void DominoViewModel::OnRoomTransition(ERoomState previous, ERoomState current)
+{
+    switch (current) {
+    case ERoomState::Ready:
+        if (previous == ERoomState::Init)
+            StartGame().Forget();
+        break;
+    case ERoomState::Init:
+        gameplayEnded_ = false;
+        tableEnded_ = false;
+        break;
+    case ERoomState::Finalize:
+    case ERoomState::Rematch:
+        if (tableEnded_)
+            break;
+        CollectResult();
+        tableEnded_ = true;
+        onTableEnd_.OnNext();
+        OpenSummaryWhenOver();
+        break;
+    default: break;
+    }
+}
+
+void DominoViewModel::CollectResult()
+{
+    const auto table = CurrentRoom()->CurrentTable();
+    if (!table)
+        throw Domain::GameSetup::Room::TableNotFoundException();
+    endedTable_ = table->GetModel();
+    const auto& model = endedTable_;
+    const auto seat = std::find_if(model.seats.begin(), model.seats.end(), [this](const auto& taken) {
+        return taken.player && taken.player->id == summary_.myId;
+    });
+    if (seat == model.seats.end())
+        throw Domain::GameSetup::Room::TableNotFoundException();
+    summary_.gameResult = model.gameResult;
+    summary_.isWinner = model.gameResult &&
+                        std::find(model.gameResult->winners.begin(), model.gameResult->winners.end(), summary_.myId) !=
+                            model.gameResult->winners.end();
+    const auto& own = seat->player->customSettings.transactions.placementRewards;
+    summary_.rewards = own.empty() ? roomModel_.settings.transactions.placementRewards : own;
+}
+
+void DominoViewModel::OpenSummaryWhenOver()
+{
+    if (gameplayEnded_ && tableEnded_)
+        gameSetupNavigator_->GoToMatchSummary(roomModel_.settings.type, summary_).Forget();
+}
+
+Base::Task<> DominoViewModel::NavigateToSettings() { return navigator_->GoToGameSettings(); }
+
+Base::Task<> DominoViewModel::NavigateToHome()
+{
+    return navigator_->GoToHome({UI::Lobby::PreviousNavigation::GAME_LEAVE, false,
+                                 home_->roomSettings ? home_->roomSettings->trackingId : QString()});
+}
+
+}  // namespace Norvane::Games::Match

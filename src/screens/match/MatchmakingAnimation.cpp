@@ -1,0 +1,83 @@
+#include "screens/match/MatchmakingAnimation.h"
+
+#include "base/injection/Scope.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "screens/match/ElapsedTime.h"
+#include "ui/audio/AudioService.h"
+
+namespace Norvane::Games::Match {
+
+using Domain::PersistentData::GameTileType;
+
+void MatchmakingAnimation::Construct(Base::Scope& scope)
+{
+    clock_ = scope.Resolve<Base::Clock>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    audio_ = scope.Resolve<UI::Audio::AudioService>();
+    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+}
+
+void MatchmakingAnimation::ShowMatch()
+{
+    const auto text = [this](const QString& key) { return localization_->GetLocalizedTextByKey(key); };
+    const auto data = home_->data.value_or(Domain::PersistentData::HomePersistentRepository::MatchmakingData());
+    SetIsTournament(!home_->tournamentId.isEmpty());
+    if (isTournament()) {
+        SetKind(text(QStringLiteral("DOMINO/TOURNAMENT_GAME")));
+        SetPointsOnWin(QLatin1Char('+') + localization_->GetLocalizedAmount(data.pointsPerWin));
+        SetPointsOnLoss(QLatin1Char('-') + localization_->GetLocalizedAmount(std::abs(data.pointsPerLoss)));
+    } else {
+        // The choice on the board in front: its left tile is the quick game.
+        const auto tiles = home_->Data().SelectedGameTileInBoards.Value();
+        const int board = home_->Data().BackboardIndex.Value();
+        const bool isQuick = board >= 0 && board < static_cast<int>(tiles.size()) &&
+                             std::next(tiles.begin(), board)->second == GameTileType::LEFT;
+        SetKind(text(isQuick ? QStringLiteral("MATCHMAKING/QUICK_GAME") : QStringLiteral("MATCHMAKING/NORMAL_GAME")));
+    }
+    if (home_->GameModes.end() != std::find(home_->GameModes.begin(), home_->GameModes.end(), data.gameMode))
+        SetGameMode(text(data.gameMode.toUpper()));
+    SetGamePoints(localization_->GetLocalizedAmount(data.gamePoints));
+    SetReward(localization_->GetLocalizedAmount(data.reward));
+}
+
+void MatchmakingAnimation::PlayRoomSearch(const Base::ReactiveProperty<Domain::Matchmaking::PoolStatistics>& poolStats)
+{
+    ShowMatch();
+    audio_->PlayEffect(QStringLiteral("matchmaking_start"));
+    SetPhase(QStringLiteral("search"));
+    SetAverageWait(localization_->GetLocalizedTextByKey(QStringLiteral("MATCHMAKING/CALCULATING")));
+    poolStats_ = poolStats.SafeSubscribe([this](const Domain::Matchmaking::PoolStatistics& stats) {
+        const bool isKnown = std::isfinite(stats.avgSessionLifetime) && stats.avgSessionLifetime >= 1;
+        if (isKnown)
+            SetAverageWait(MinutesAndSeconds(std::chrono::seconds(static_cast<qint64>(stats.avgSessionLifetime))));
+    });
+    StartTimer();
+}
+
+void MatchmakingAnimation::StartTimer()
+{
+    timer_ = FollowElapsedTime(clock_, [this](const QString& time) { SetTimeSpent(time); });
+}
+
+void MatchmakingAnimation::PlayRoomFound()
+{
+    StopTimer();
+    audio_->PlayEffect(QStringLiteral("matchmaking_swordsHit"));
+    SetCancelButtonEnable(false);
+    SetPhase(QStringLiteral("found"));
+}
+
+void MatchmakingAnimation::PlayTimeout()
+{
+    SetPhase(QStringLiteral("timeout"));
+    SetCanTryAgain(true);
+}
+
+void MatchmakingAnimation::PlayTryAgain()
+{
+    SetPhase(QStringLiteral("search"));
+    StartTimer();
+}
+
+}  // namespace Norvane::Games::Match

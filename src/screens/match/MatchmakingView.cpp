@@ -1,0 +1,147 @@
+#include "screens/match/MatchmakingView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/match/MatchmakingAnimation.h"
+#include "screens/match/MatchmakingViewModel.h"
+#include "screens/match/TableStage.h"
+
+namespace Norvane::Games::Match {
+
+using namespace Domain::Services::NotificationService;
+using Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs;
+
+void MatchmakingView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    vm_ = scope.Instantiate<MatchmakingViewModel>();
+    stage_ = scope.Resolve<TableStage>();
+    notifications_ = scope.Resolve<INotificationService>();
+    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    mmAnimation_ = findChild<MatchmakingAnimation*>();
+    Own(vm_->Data.animState.SafeSubscribe([this](MmAnimationState state) { OnAnimStateChange(state); }));
+    Own(vm_->Data.cancelInteractable.SafeSubscribe([this](bool can) { mmAnimation_->SetCancelButtonEnable(can); }));
+}
+
+void MatchmakingView::OnPayload(const std::any& payload)
+{
+    const auto* args = std::any_cast<RoomSearchArgs>(&payload);
+    args_ = args ? std::optional(*args) : std::nullopt;
+}
+
+void MatchmakingView::Start()
+{
+    if (args_) {
+        Search(*args_).Forget();
+        return;
+    }
+    // On the way to a table whose match is known already.
+    SetIsSearchShown(false);
+    if (stage_->Table().seats.PlayerSeats().empty())
+        SeatPlayers();
+}
+
+void MatchmakingView::SeatPlayers()
+{
+    user_->Profile()
+        .Take(1)
+        .SafeSubscribe([this](const Domain::Profile::ProfileModel& me) {
+            stage_->Table().seats.InitializeSeatsForMm(home_->data ? home_->data->playerCount : 2, me);
+        })
+        .Dispose();
+}
+
+Base::Task<> MatchmakingView::Search(RoomSearchArgs args)
+{
+    std::exception_ptr failure;
+    try {
+        co_await vm_->FindRoom(args);
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the search has not begun: ") + error.Message());
+        failure = std::current_exception();
+    }
+    if (!failure)
+        co_return;
+    mmAnimation_->StopTimer();
+    notifications_->ShowToast(ToastType::MmError, ToastClass::Error);
+    co_await vm_->NavigateOnCancel();
+}
+
+void MatchmakingView::OnAnimStateChange(MmAnimationState state)
+{
+    switch (state) {
+    case MmAnimationState::Idle: SetIsSearchShown(true); break;
+    case MmAnimationState::RoomSearch:
+        SeatPlayers();
+        mmAnimation_->PlayRoomSearch(vm_->Data.poolStats);
+        break;
+    case MmAnimationState::RoomFound: mmAnimation_->PlayRoomFound(); break;
+    case MmAnimationState::CoinsCollect: break;
+    case MmAnimationState::Timeout:
+        stage_->Table().seats.HideSeatsOnMmTimeout();
+        mmAnimation_->PlayTimeout();
+        break;
+    case MmAnimationState::TryAgain:
+        SeatPlayers();
+        mmAnimation_->PlayTryAgain();
+        break;
+    case MmAnimationState::Done: SetIsSearchShown(false); break;
+    }
+}
+
+void MatchmakingView::Cancel()
+{
+    if (std::exchange(canCancel_, false))
+        CancelSearch().Forget();
+}
+
+Base::Task<> MatchmakingView::CancelSearch()
+{
+    std::exception_ptr failure;
+    try {
+        co_await vm_->CancelSearch();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    canCancel_ = true;
+    if (!failure)
+        co_return;
+    notifications_->ShowToast(ToastType::MmError, ToastClass::Error);
+    co_await vm_->NavigateOnCancel();
+    std::rethrow_exception(failure);
+}
+
+void MatchmakingView::TryAgain()
+{
+    mmAnimation_->SetCanTryAgain(false);
+    SearchAgain().Forget();
+}
+
+Base::Task<> MatchmakingView::SearchAgain()
+{
+    std::exception_ptr failure;
+    try {
+        co_await vm_->TryAgain();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    if (!failure)
+        co_return;
+    notifications_->ShowToast(ToastType::MmError, ToastClass::Error);
+    co_await vm_->GoToHome();
+    std::rethrow_exception(failure);
+}
+
+void MatchmakingView::GoHome() { vm_->GoToHome().Forget(); }
+
+}  // namespace Norvane::Games::Match
