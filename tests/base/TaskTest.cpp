@@ -118,5 +118,31 @@ TEST(TaskTest, ALostCompletionSourceFailsItsWaiters)
     EXPECT_TRUE(abandoned);
 }
 
+TEST(TaskTest, AHandleEndsWithItsLineOrItsOwner)
+{
+    struct Waiting : Owner {
+        ~Waiting() { EndLife(); }
+        Task<> Wait(Task<> answer, bool* isHeld)
+        {
+            *isHeld = true;
+            const Hold wait(*this, Disposable([isHeld] { *isHeld = false; }));
+            co_await answer;
+        }
+    };
+    for (const bool isLeft : {false, true}) {
+        auto screen = std::make_unique<Waiting>();
+        const TaskCompletionSource<> answer;
+        bool isHeld = false;
+        screen->Wait(answer.GetTask(), &isHeld).Forget();
+        EXPECT_TRUE(isHeld);
+        if (isLeft)
+            screen.reset();
+        else
+            answer.TrySetResult();
+        EXPECT_FALSE(isHeld);
+        answer.TrySetResult();
+    }
+}
+
 }  // namespace
 }  // namespace Norvane::Base

@@ -1,0 +1,3 @@
+import Norvane
+
+FailingTestView {}
