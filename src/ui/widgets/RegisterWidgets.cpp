@@ -22,6 +22,7 @@
 #include "ui/widgets/layout/GridLayout.h"
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
 #include "ui/widgets/lifted/Lifted.h"
+#include "ui/widgets/list/ListScroller.h"
 #include "ui/widgets/loaders/CircleLoader.h"
 #include "ui/widgets/loaders/GlobalLoader.h"
 #include "ui/widgets/loaders/LocalLoader.h"
@@ -64,6 +65,7 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
     qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
     qmlRegisterType<LinkOpener>(module, 1, 0, "LinkOpener");
+    qmlRegisterType<ListScroller>(module, 1, 0, "ListScroller");
     qmlRegisterAnonymousType<LoaderBase>(module, 1);
     qmlRegisterType<LocalLoader>(module, 1, 0, "LocalLoader");
     qmlRegisterType<Lockpad>(module, 1, 0, "Lockpad");

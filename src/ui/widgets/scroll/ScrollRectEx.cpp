@@ -9,13 +9,8 @@ namespace Norvane::UI::Widgets {
 
 namespace {
 
-using namespace std::chrono_literals;
-
-constexpr double speedKeptPerSecond = 0.135;
-constexpr double slowest = 20;     // units per second
 constexpr double springRate = 12;  // per second
 constexpr double wheelStep = 160;  // for one notch
-constexpr Base::Milliseconds swipeMemory = 80ms;
 
 /// Beyond its ends the content follows the finger less and less.
 double Stretched(double wanted, double range, double viewport)
@@ -38,9 +33,7 @@ bool Advance(double& offset, double& velocity, double range, double seconds)
             offset = end;
         return offset != end;
     }
-    velocity *= std::pow(speedKeptPerSecond, seconds);
-    if (std::abs(velocity) < slowest)
-        velocity = 0;
+    velocity = Swipe::Slowed(velocity, seconds);
     offset += velocity * seconds;
     return velocity != 0;
 }
@@ -92,31 +85,23 @@ void ScrollRectEx::OnBeginDrag(const QPointF& position)
     isDragged_ = true;
     dragOrigin_ = position;
     offsetAtDrag_ = offset();
-    samples_.clear();
+    swipe_.Clear();
 }
 
 void ScrollRectEx::OnDrag(const QPointF& position)
 {
-    if (samples_.empty())
+    if (swipe_.IsEmpty())
         dragOrigin_ = position;  // no jump over the distance that made it a drag
     const QPointF wanted = offsetAtDrag_ - (position - dragOrigin_);
     SetOffset({horizontal() ? Stretched(wanted.x(), Range().x(), width()) : offset().x(),
                vertical() ? Stretched(wanted.y(), Range().y(), height()) : offset().y()});
-    samples_.push_back({clock_->Now(), position});
-    while (samples_.front().time < clock_->Now() - swipeMemory)
-        samples_.pop_front();
+    swipe_.Add(clock_->Now(), position);
 }
 
 void ScrollRectEx::OnEndDrag(const QPointF& position)
 {
     isDragged_ = false;
-    velocity_ = {};
-    while (!samples_.empty() && samples_.front().time < clock_->Now() - swipeMemory)
-        samples_.pop_front();
-    if (!samples_.empty() && samples_.front().time < clock_->Now()) {
-        const double seconds = std::chrono::duration<double>(clock_->Now() - samples_.front().time).count();
-        velocity_ = -(position - samples_.front().position) / seconds;
-    }
+    velocity_ = -swipe_.Velocity(clock_->Now(), position);
     gliding_ = clock_->EachFrame([this](double seconds) { Glide(seconds); });
 }
 

@@ -2,8 +2,7 @@
 
 #include "base/time/Clock.h"
 #include "ui/widgets/scroll/DragArea.h"
-
-#include <deque>
+#include "ui/widgets/scroll/Swipe.h"
 
 namespace Norvane::UI::Widgets {
 
@@ -43,11 +42,6 @@ protected:
     void geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) override;
 
 private:
-    struct Sample {
-        Base::Milliseconds time;
-        QPointF position;
-    };
-
     void Glide(double seconds);
     void Settle();
 
@@ -56,7 +50,7 @@ private:
     QPointF velocity_;  ///< units per second
     QPointF dragOrigin_;
     QPointF offsetAtDrag_;
-    std::deque<Sample> samples_;
+    Swipe swipe_;
     bool isDragged_ = false;
 };
 

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "ui/widgets/scroll/DragArea.h"
+#include "ui/widgets/scroll/Swipe.h"
+
+#include <QPointer>
+
+namespace Norvane::UI::Widgets {
+
+/// Moves a list under the finger. Only the rows on the screen exist, so the list's length is a guess that changes on
+/// the way: it is moved by steps, never to a place. `ListArea` draws it.
+class ListScroller : public DragArea {
+    Q_OBJECT
+    /// The ListView.
+    NORVANE_SETTING(QQuickItem*, list, SetList)
+
+public:
+    explicit ListScroller(QQuickItem* parent = nullptr);
+
+    void Construct(Base::Scope& scope) override;
+
+protected:
+    bool OnPress(const QPointF& position) override;
+    void OnBeginDrag(const QPointF& position) override;
+    void OnDrag(const QPointF& position) override;
+    void OnEndDrag(const QPointF& position) override;
+    void wheelEvent(QWheelEvent* event) override;
+
+private:
+    /// Answers whether there was something left to move.
+    bool MoveBy(double step);
+
+    std::shared_ptr<Base::Clock> clock_;
+    Swipe swipe_;
+    double lastY_ = 0;
+    double velocity_ = 0;
+    Base::Disposable gliding_;
+};
+
+}  // namespace Norvane::UI::Widgets
