@@ -1,5 +1,6 @@
 #include "backend/TestPlayer.h"
 #include "standin/players/Password.h"
+#include "support/Payloads.h"
 
 #include <gtest/gtest.h>
 
@@ -85,6 +86,24 @@ TEST(Http, AnswersWhatComesOverTheWire)
             found.push_back(answer.mid(at + 9, 3));
         EXPECT_EQ(found, statuses);
     }
+}
+
+TEST(Http, HostileBodiesDoNotStopIt)
+{
+    TestBackend backend;
+    for (const auto& [what, text, isReadable] : HostilePayloads()) {
+        SCOPED_TRACE(what);
+        const double start = ProcessorSeconds();
+        const int status = backend.Ask("POST", QStringLiteral("/standin/timers"), {}, text).status;
+        EXPECT_TRUE(isReadable || status == 400) << status;
+        EXPECT_LT(ProcessorSeconds() - start, 10);
+    }
+    QByteArray form;
+    while (form.size() < 2'000'000)
+        form += "field" + QByteArray::number(form.size()) + "=&";
+    const double start = ProcessorSeconds();
+    EXPECT_EQ(backend.Ask("POST", QStringLiteral("/auth/login/mobile"), {}, form + "mobileId=x").status, 404);
+    EXPECT_LT(ProcessorSeconds() - start, 10);
 }
 
 TEST(Http, RegistersDevicesThatSignAndKeepsTheirSecretsToItself)

@@ -25,17 +25,19 @@ struct Box : Base0 {
     std::optional<bool> open;
     Item first;
     std::vector<Item> items;
+    std::vector<Kind> kinds;
+    std::map<Kind, int> stock;
     std::map<QString, int> scores;
     OrderedMap<QString, int> prices;
     JsonValue custom;
-    NORVANE_RECORD_OF(Base0, Box, until, weight, open, first, items, scores, prices, custom)
+    NORVANE_RECORD_OF(Base0, Box, until, weight, open, first, items, kinds, stock, scores, prices, custom)
 };
 
 TEST(JsonTest, WhatIsWrittenReadsTheSame)
 {
     const QByteArray text =
         R"({"id":"a","until":5000000000,"weight":1.5,"open":null,"first":{"amount":2,"kind":"gemsPack"},)"
-        R"("items":[{"amount":3,"kind":2}],"scores":{"t1":1},"prices":{"z":1,"a":2},"custom":{"b":[1,null],"a":0}})";
+        R"("items":[{"amount":3,"kind":2}],"kinds":["plain"],"stock":{"gemsPack":4},"scores":{"t1":1},"prices":{"z":1,"a":2},"custom":{"b":[1,null],"a":0}})";
     EXPECT_EQ(ToJsonText(FromJsonText<Box>(text)), text);
     EXPECT_EQ(ToJsonText(CloneJson(FromJsonText<Box>(text))), text);
 }
@@ -53,6 +55,20 @@ TEST(JsonTest, ReadingIsLenient)
     EXPECT_EQ(log.Count(LogLevel::Warning), 1);
     for (const char* bad : {"{", "[]", R"({"until":1e300})", R"({"first":{"kind":"what"}})", R"({"scores":3})"})
         EXPECT_THROW(FromJsonText<Box>(bad), JsonException) << bad;
+}
+
+TEST(JsonTest, WordsOfALaterVersionAreLeftOut)
+{
+    const LogCapture log;
+    const Box box = FromJsonText<Box>(R"({"kinds":["gemsPack","later","plain"],"stock":{"later":1,"plain":2}})");
+    EXPECT_EQ(box.kinds, (std::vector{Kind::Gem, Kind::Plain}));
+    EXPECT_EQ(box.stock, (std::map<Kind, int>{{Kind::Plain, 2}}));
+    EXPECT_EQ(log.Count(LogLevel::Warning), 2);
+}
+
+TEST(JsonTest, OfSeveralMembersWithOneNameTheLastCounts)
+{
+    EXPECT_EQ(JsonText(ParseJson(R"({"b":1,"a":[{"c":2}],"b":3,"a":4,"c":5,"b":6})")), R"({"b":6,"a":4,"c":5})");
 }
 
 TEST(JsonTest, AnUpdateReplacesWholeMembersThatItCarries)

@@ -8,8 +8,16 @@ Base::OrderedMap<QString, QString> HttpRequest::Form() const
 {
     Base::OrderedMap<QString, QString> fields;
     const QUrlQuery form(QString::fromUtf8(QByteArray(body).replace('+', "%20")));
-    for (const auto& [name, value] : form.queryItems(QUrl::FullyDecoded))
-        fields[name] = value;
+    QHash<QString, std::size_t> places;  // a form may have any number of fields
+    for (const auto& [name, value] : form.queryItems(QUrl::FullyDecoded)) {
+        const auto known = places.constFind(name);
+        if (known != places.constEnd()) {
+            fields.at(*known).second = value;
+        } else {
+            places.insert(name, fields.size());
+            fields.emplace_back(name, value);
+        }
+    }
     return fields;
 }
 

@@ -51,7 +51,7 @@ void LogRequestData(const HttpRequest& request, const BestHttpRepository::Fields
     QString text =
         TAG + QStringLiteral("[%1] request to %2").arg(QString::fromLatin1(request.method), UrlText(request));
     if (fields.empty() && !request.body.isEmpty())
-        text += QStringLiteral("\n\t rawData: ") + Utils::MaskCredentials(QString::fromUtf8(request.body));
+        text += QStringLiteral("\n\t rawData: ") + Utils::LogExcerpt(request.body);
     for (const auto& [name, value] : fields)
         text += QStringLiteral("\n\t") + name + QStringLiteral(": ") +
                 (Utils::IsCredential(name) ? QString(Utils::CredentialMask) : value);
@@ -64,8 +64,7 @@ void LogResponse(const HttpResponse& response, const QString& url)
 {
     if (!Base::Log::IsWanted(Base::LogLevel::Debug))
         return;
-    const QString body =
-        IsImage(url) ? QStringLiteral("image data") : Utils::MaskCredentials(QString::fromUtf8(response.body));
+    const QString body = IsImage(url) ? QStringLiteral("image data") : Utils::LogExcerpt(response.body);
     Base::Log::Debug(TAG + QStringLiteral("[response] from ") + url + QStringLiteral(": ") +
                      QString::number(response.status) + QStringLiteral(", ") + response.statusMessage +
                      QStringLiteral(", ") + body);

@@ -10,7 +10,7 @@ namespace {
 void LogPayload(const char* label, const QByteArray& text)
 {
     if (Base::Log::IsWanted(Base::LogLevel::Debug))
-        Base::Log::Debug(Tag + QLatin1StringView(label) + Utils::MaskCredentials(QString::fromUtf8(text)));
+        Base::Log::Debug(Tag + QLatin1StringView(label) + Utils::LogExcerpt(text));
 }
 
 }  // namespace

@@ -29,6 +29,15 @@ struct Refusal {
     NORVANE_RECORD(Refusal, message)
 };
 
+QString RefusalText(const Base::JsonValue& reason)
+{
+    try {
+        return Base::FromJson<Refusal>(reason).message;
+    } catch (const Base::JsonException&) {
+        return QString::fromUtf8(Base::JsonText(reason));
+    }
+}
+
 /// Only a side that leaves on purpose loses nothing; a reason of another transport is a loss too.
 bool IsLoss(const QString& reason)
 {
@@ -108,8 +117,9 @@ void SocketNamespace::OnEvent(const Base::SocketIo::SocketEvent& event)
 
 void SocketNamespace::HandleInternally(const Base::SocketIo::SocketEvent& event)
 {
-    if (event.name == connectOk) {
-        OnConnectOk();
+    if (event.isFromServer) {
+        if (event.name == connectOk)
+            OnConnectOk();
     } else if (event.name == Events::Disconnect) {
         HandleDisconnect(event.arguments);
     } else if (event.name == Events::ConnectError) {
@@ -144,7 +154,7 @@ void SocketNamespace::OnConnectOk()
 
 void SocketNamespace::OnConnectError(const Arguments& arguments)
 {
-    const QString message = Base::FromJson<Refusal>(arguments.front()).message;
+    const QString message = RefusalText(arguments.front());
     Base::Log::Warning(Tag + QStringLiteral(" <color=red>Got error on %1</color>: %2").arg(name_, message));
     hasInternalListeners_ = false;  // the next Connect begins anew
     initializationTimer_.Dispose();

@@ -77,4 +77,11 @@ QString MaskCredentials(const QString& json)
     return masked += text.mid(copied);
 }
 
+QString LogExcerpt(const QByteArray& json)
+{
+    constexpr qsizetype longest = 64 * 1024;
+    const QString text = MaskCredentials(QString::fromUtf8(json.left(longest)));
+    return json.size() <= longest ? text : text + QStringLiteral("... (%1 bytes)").arg(json.size());
+}
+
 }  // namespace Norvane::Application::Utils

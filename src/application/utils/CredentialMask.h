@@ -13,4 +13,7 @@ bool IsCredential(QStringView name);
 /// The text with the values of all such JSON members masked. It need not be sound JSON.
 QString MaskCredentials(const QString& json);
 
+/// What the log shows of a payload: its beginning, masked. The log is kept in memory for error reports.
+QString LogExcerpt(const QByteArray& json);
+
 }  // namespace Norvane::Application::Utils

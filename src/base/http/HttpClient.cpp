@@ -1,5 +1,6 @@
 #include "base/http/HttpClient.h"
 
+#include <QNetworkAccessManager>
 #include <QNetworkProxy>
 #include <QNetworkReply>
 
@@ -8,6 +9,9 @@
 namespace Norvane::Base::Http {
 
 namespace {
+
+/// Without it an endless answer comes faster than its size is looked at. Qt stops reading a little before it is full.
+constexpr qint64 readBufferSize = HttpClient::largestBody + 1024 * 1024;
 
 const QByteArray userAgent = QByteArray("Qt/") + qVersion() + " (Android; Android OS) Mobile";
 
@@ -36,9 +40,17 @@ private:
 
 }  // namespace
 
+struct HttpClient::Connections {
+    Connections() { network.setProxy(QNetworkProxy::NoProxy); }
+
+    QHash<QString, int> underWay;   ///< requests that have left and are not answered, by host
+    QNetworkAccessManager network;  ///< owns its replies
+};
+
 /// Lives as long as its reply.
 struct HttpClient::Transfer {
     QNetworkReply* reply;
+    Connections* connections;
     TaskCompletionSource<HttpResponse> response;
     Disposable timer;
     QString failure;
@@ -105,7 +117,16 @@ QByteArray HttpResponse::Header(const QByteArray& name) const
 
 HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock))
 {
-    network_.setProxy(QNetworkProxy::NoProxy);
+    connections_.push_back(std::make_unique<Connections>());
+}
+
+HttpClient::~HttpClient() = default;
+
+void HttpClient::TimeOut(Transfer& transfer, const QString& reason)
+{
+    if (transfer.connections == connections_.back().get())
+        connections_.push_back(std::make_unique<Connections>());
+    transfer.Fail(reason);
 }
 
 /// Only so many requests to a host are carried out at once. One that waits for its turn has not failed to connect.
@@ -113,28 +134,33 @@ void HttpClient::AwaitConnection(const std::shared_ptr<Transfer>& transfer, cons
 {
     transfer->timer = clock_->After(timeout, [this, weak = std::weak_ptr(transfer), host, timeout] {
         const auto waiting = weak.lock();
-        if (waiting && underWay_[host] > 0)
+        if (waiting && waiting->connections->underWay[host] > 0)
             AwaitConnection(waiting, host, timeout);
         else if (waiting)
-            waiting->Fail(QStringLiteral("no connection in time"));
+            TimeOut(*waiting, QStringLiteral("no connection in time"));
     });
 }
 
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
+    Connections* const connections = connections_.back().get();
+    std::erase_if(connections_, [connections](const auto& known) {
+        return known.get() != connections && !known->network.template findChild<QNetworkReply*>();
+    });
     Body* const body = HasBody(request) ? new Body(request.body) : nullptr;
-    QNetworkReply* reply = network_.sendCustomRequest(ToNetworkRequest(request), request.method, body);
+    QNetworkReply* reply = connections->network.sendCustomRequest(ToNetworkRequest(request), request.method, body);
+    reply->setReadBufferSize(readBufferSize);
     if (body)
         body->setParent(reply);
-    const auto transfer = std::make_shared<Transfer>(Transfer{reply, {}, {}, {}});
+    const auto transfer = std::make_shared<Transfer>(Transfer{reply, connections, {}, {}, {}});
     const QString host = request.url.authority();
     AwaitConnection(transfer, host, request.connectTimeout);
     QObject::connect(reply, &QNetworkReply::requestSent, reply, [this, transfer, host, timeout = request.timeout] {
         if (!std::exchange(transfer->hasLeft, true))
-            ++underWay_[host];
-        transfer->timer = clock_->After(timeout, [weak = std::weak_ptr(transfer)] {
+            ++transfer->connections->underWay[host];
+        transfer->timer = clock_->After(timeout, [this, weak = std::weak_ptr(transfer)] {
             if (const auto running = weak.lock())
-                running->Fail(QStringLiteral("no answer in time"));
+                TimeOut(*running, QStringLiteral("no answer in time"));
         });
     });
     const auto checkSize = [transfer] {
@@ -144,10 +170,10 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
     };
     QObject::connect(reply, &QNetworkReply::metaDataChanged, reply, checkSize);
     QObject::connect(reply, &QNetworkReply::readyRead, reply, checkSize);
-    QObject::connect(reply, &QNetworkReply::finished, reply, [this, transfer, host] {
+    QObject::connect(reply, &QNetworkReply::finished, reply, [transfer, host] {
         transfer->timer.Dispose();
         if (transfer->hasLeft)
-            --underWay_[host];
+            --transfer->connections->underWay[host];
         transfer->reply->deleteLater();
         if (!transfer->failure.isEmpty())
             transfer->response.TrySetException(HttpException(transfer->failure));

@@ -3,7 +3,6 @@
 #include "base/task/Task.h"
 #include "base/time/Clock.h"
 
-#include <QNetworkAccessManager>
 #include <QUrl>
 
 namespace Norvane::Base::Http {
@@ -40,20 +39,24 @@ public:
 class HttpClient {
 public:
     /// An answer that is larger fails: nothing that the game asks for comes near it.
-    static constexpr qint64 largestBody = 32 * 1024 * 1024;
+    static constexpr qint64 largestBody = 8 * 1024 * 1024;
 
     explicit HttpClient(std::shared_ptr<Clock> clock);
+    ~HttpClient();
 
     Task<HttpResponse> Send(const HttpRequest& request);
 
 private:
     struct Transfer;
+    struct Connections;
 
     void AwaitConnection(const std::shared_ptr<Transfer>& transfer, const QString& host, Milliseconds timeout);
+    /// Ends a transfer that has waited too long. Its connection may be dead without a word, as after a change of
+    /// networks, and the others with it: later requests go over new ones.
+    void TimeOut(Transfer& transfer, const QString& reason);
 
     std::shared_ptr<Clock> clock_;
-    QHash<QString, int> underWay_;  ///< requests that have left and are not answered, by host
-    QNetworkAccessManager network_;
+    std::vector<std::unique_ptr<Connections>> connections_;  ///< new requests use the last; the others run out
 };
 
 }  // namespace Norvane::Base::Http

@@ -38,12 +38,27 @@ void FailKind(const Json& json, const char* wanted)
                             .arg(QString::fromUtf8(json.type_name()), QString::fromUtf8(wanted)));
 }
 
-void LogSkipped(const std::exception& error)
+Json MakeObject(std::vector<std::pair<std::string, Json>> members)
 {
-    Log::Warning(QStringLiteral("skipped an entry that cannot be read: ") + QString::fromUtf8(error.what()));
+    Json::object_t object;
+    object.reserve(members.size());
+    Json::object_t::Container& unsearched = object;
+    for (auto& [name, value] : members)
+        unsearched.emplace_back(std::move(name), std::move(value));
+    return object;
 }
 
-void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void* record)
+void Skip(const std::exception& error, int& skipped)
+{
+    constexpr int mostLogged = 10;
+    constexpr int mostSkipped = 1000;
+    if (++skipped > mostSkipped)
+        throw JsonException(QStringLiteral("too many entries cannot be read"));
+    if (skipped <= mostLogged)
+        Log::Warning(QStringLiteral("skipped an entry that cannot be read: ") + QString::fromUtf8(error.what()));
+}
+
+void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void* record, Nulls nulls)
 {
     if (json.is_null())
         return;
@@ -51,6 +66,8 @@ void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void*
         FailKind(json, "an object");
     std::size_t expected = 0;
     for (const auto& [name, value] : json.get_ref<const Json::object_t&>()) {
+        if (nulls == Nulls::Skip && value.is_null())
+            continue;
         const MemberInfo* member = FindMember(members, name, expected);
         if (!member)
             continue;
@@ -64,10 +81,11 @@ void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void*
 
 Json WriteMembers(const std::vector<MemberInfo>& members, const void* record)
 {
-    Json json = Json::object();
+    std::vector<std::pair<std::string, Json>> list;
+    list.reserve(members.size());
     for (const MemberInfo& member : members)
-        json.emplace(member.name, member.write(static_cast<const char*>(record) + member.offset));
-    return json;
+        list.emplace_back(member.name, member.write(static_cast<const char*>(record) + member.offset));
+    return MakeObject(std::move(list));
 }
 
 bool ReadBool(const Json& json)

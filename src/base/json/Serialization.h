@@ -52,7 +52,8 @@ struct MemberInfo {
     Json (*write)(const void* member);
 };
 
-void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void* record);
+enum class Nulls { Read, Skip };
+void ReadMembers(const std::vector<MemberInfo>& members, const Json& json, void* record, Nulls nulls = Nulls::Read);
 Json WriteMembers(const std::vector<MemberInfo>& members, const void* record);
 
 bool ReadBool(const Json& json);
@@ -61,7 +62,10 @@ double ReadNumber(const Json& json);
 QString ReadText(const Json& json);
 QDateTime ReadDateTime(const Json& json);
 [[noreturn]] void FailKind(const Json& json, const char* wanted);
-void LogSkipped(const std::exception& error);
+/// The members' names differ. Building the object one by one would look through it for each of them.
+Json MakeObject(std::vector<std::pair<std::string, Json>> members);
+/// Logs an entry that is left out, and counts it. A list of nothing but such entries fails in the end.
+void Skip(const std::exception& error, int& skipped);
 
 }  // namespace Detail
 
@@ -104,22 +108,20 @@ const std::vector<MemberInfo>& MembersOf()
     return members;
 }
 
-/// Lists and maps of records survive an entry that cannot be read: it is logged and left out.
-template <class T, class Store>
-void ReadEntry(const Json& json, Store store)
+/// Lists and maps of records and of named values survive an entry that cannot be read, such as the word of a later
+/// version: it is logged and left out.
+template <class T>
+inline constexpr bool IsSkippable = IsRecord<T> || IsNamedEnum<T>;
+
+template <class Read>
+void ReadEntry(bool isSkippable, int& skipped, Read read)
 {
-    if constexpr (IsRecord<T>) {
-        try {
-            T item{};
-            ReadJson(json, item);
-            store(std::move(item));
-        } catch (const std::exception& error) {
-            LogSkipped(error);
-        }
-    } else {
-        T item{};
-        ReadJson(json, item);
-        store(std::move(item));
+    if (!isSkippable)
+        return read();
+    try {
+        read();
+    } catch (const std::exception& error) {
+        Skip(error, skipped);
     }
 }
 
@@ -166,8 +168,14 @@ struct Codec<std::vector<T>> {
         if (!json.is_array())
             FailKind(json, "a list");
         value.reserve(json.size());
-        for (const Json& entry : json)
-            ReadEntry<T>(entry, [&value](T item) { value.push_back(std::move(item)); });
+        int skipped = 0;
+        for (const Json& entry : json) {
+            ReadEntry(IsSkippable<T>, skipped, [&] {
+                T item{};
+                ReadJson(entry, item);
+                value.push_back(std::move(item));
+            });
+        }
     }
     static Json Write(const std::vector<T>& value)
     {
@@ -212,18 +220,23 @@ struct MapCodec {
             return;
         if (!json.is_object())
             FailKind(json, "an object");
-        for (const auto& [name, entry] : json.items()) {
-            ReadEntry<T>(entry, [&value, key = KeyFromText<Key>(QString::fromStdString(name))](T item) {
+        int skipped = 0;
+        for (const auto& member : json.get_ref<const Json::object_t&>()) {
+            ReadEntry(IsSkippable<T> || IsSkippable<Key>, skipped, [&] {
+                const Key key = KeyFromText<Key>(QString::fromStdString(member.first));
+                T item{};
+                ReadJson(member.second, item);
                 value.insert(value.end(), {key, std::move(item)});
             });
         }
     }
     static Json Write(const Map& value)
     {
-        Json json = Json::object();
+        std::vector<std::pair<std::string, Json>> members;
+        members.reserve(value.size());
         for (const auto& [key, item] : value)
-            json[KeyText(key).toStdString()] = WriteJson(item);
-        return json;
+            members.emplace_back(KeyText(key).toStdString(), WriteJson(item));
+        return MakeObject(std::move(members));
     }
 };
 
@@ -343,12 +356,7 @@ T UpdateModel(const T& full, const JsonValue& partial)
     if (!partial.Get().is_object())
         Detail::FailKind(partial.Get(), "an object");
     T merged = full;
-    Json present = Json::object();
-    for (const auto& [name, value] : partial.Get().items()) {
-        if (!value.is_null())
-            present[name] = value;
-    }
-    ReadJson(present, merged);
+    Detail::ReadMembers(Detail::MembersOf<T>(), partial.Get(), &merged, Detail::Nulls::Skip);
     return merged;
 }
 

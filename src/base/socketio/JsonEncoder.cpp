@@ -19,14 +19,10 @@ QByteArray JsonEncoder::Encode(const Arguments& list) const
 
 Arguments JsonEncoder::Decode(const QByteArray& text) const
 {
-    Json list = Json::parse(text.constData(), text.constData() + text.size(), nullptr, false);
-    if (!list.is_array())
+    const JsonValue list = ParseJson(text);
+    if (!list.Get().is_array())
         throw JsonException(QStringLiteral("a socket.io packet carries no list"));
-    Arguments values;
-    values.reserve(list.size());
-    for (Json& value : list)
-        values.emplace_back(std::move(value));
-    return values;
+    return Arguments(list.Get().begin(), list.Get().end());
 }
 
 }  // namespace Norvane::Base::SocketIo

@@ -14,6 +14,16 @@ namespace {
 
 JsonValue TextValue(const QString& text) { return Json(text.toStdString()); }
 
+/// Null when the server gives no reason that can be read.
+JsonValue RefusalReason(const QByteArray& payload)
+{
+    try {
+        return ParseJson(payload);
+    } catch (const JsonException&) {
+        return {};
+    }
+}
+
 }  // namespace
 
 Socket::Socket(std::shared_ptr<SocketManager> manager, QString name)
@@ -95,7 +105,7 @@ void Socket::OnPacket(const Packet& packet)
     case Packet::Type::Ack: OnAcknowledgement(packet); break;
     case Packet::Type::ConnectError:
         Leave({});
-        Raise({Events::ConnectError, {ParseJson(packet.payload)}, {}});
+        Raise({Events::ConnectError, {RefusalReason(packet.payload)}, {}});
         break;
     case Packet::Type::BinaryEvent:
     case Packet::Type::BinaryAck: Log::Warning(QStringLiteral("binary packets are not understood: ") + name_); break;
@@ -105,6 +115,7 @@ void Socket::OnPacket(const Packet& packet)
 void Socket::OnEvent(const Packet& packet)
 {
     SocketEvent event;
+    event.isFromServer = true;
     event.arguments = manager_->Encoder().Decode(packet.payload);
     if (event.arguments.empty() || !event.arguments.front().Get().is_string()) {
         Log::Warning(QStringLiteral("an event without a name on ") + name_);

@@ -17,6 +17,7 @@ struct SocketEvent {
     QString name;
     Arguments arguments;
     std::function<void(const Arguments&)> acknowledge;  ///< only when the server waits for it
+    bool isFromServer = false;                          ///< the server may use the socket's own names too
 };
 
 namespace Events {

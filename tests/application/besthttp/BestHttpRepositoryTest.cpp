@@ -160,6 +160,30 @@ TEST_F(BestHttpRepositoryTest, GivesUpOnWhatNeverEnds)
     EXPECT_TRUE(Failure(http.GetByteDataFromUrl(QStringLiteral("/no/host"))).startsWith(u"ArgumentException"));
 }
 
+TEST_F(BestHttpRepositoryTest, CutsAnEndlessAnswer)
+{
+    server.answers << "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + QByteArray(100'000'000, ' ');
+    EXPECT_TRUE(Failure(http.Get<Chips>(QStringLiteral("/endless"))).endsWith(u"the answer is too large"));
+}
+
+TEST_F(BestHttpRepositoryTest, LeavesConnectionsThatHaveGoneSilent)
+{
+    for (int i = 0; i < 3; ++i)
+        server.Answer("200 OK");
+    const auto first = http.Post(QStringLiteral("/a"));
+    const auto second = http.Post(QStringLiteral("/b"));  // over a connection of its own
+    Await(first);
+    Await(second);
+    server.GoSilent();
+    const auto lost = http.Post(QStringLiteral("/lost"));
+    while (!lost.IsCompleted()) {
+        QCoreApplication::processEvents();
+        clock->Advance(1000ms);
+    }
+    EXPECT_TRUE(lost.IsFaulted());
+    EXPECT_NO_THROW(Await(http.Post(QStringLiteral("/next"))));
+}
+
 TEST_F(BestHttpRepositoryTest, ManyRequestsWaitForTheirTurn)
 {
     std::vector<Base::Task<Chips>> calls;

@@ -13,6 +13,7 @@ public:
         server_.listen(QHostAddress::LocalHost);
         QObject::connect(&server_, &QTcpServer::newConnection, &server_, [this] {
             QTcpSocket* socket = server_.nextPendingConnection();
+            sockets_ << socket;
             socket->setReadBufferSize(65536);
             QObject::connect(socket, &QTcpSocket::readyRead, socket, [this, socket] { Read(socket); });
         });
@@ -24,6 +25,13 @@ public:
     {
         answers << "HTTP/1.1 " + status + "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n" + headers +
                        "\r\n" + body;
+    }
+
+    /// From now on nothing comes through the open connections, and neither side is told.
+    void GoSilent()
+    {
+        for (QTcpSocket* socket : std::exchange(sockets_, {}))
+            QObject::disconnect(socket, &QTcpSocket::readyRead, nullptr, nullptr);
     }
 
     QList<QByteArray> answers;
@@ -57,6 +65,7 @@ private:
     }
 
     QTcpServer server_;
+    QList<QTcpSocket*> sockets_;
     QHash<QTcpSocket*, QByteArray> received_;
 };
 

@@ -1,5 +1,6 @@
 #include "application/socketservice/CustomJsonEncoder.h"
 #include "application/socketservice/SocketNamespace.h"
+#include "application/socketservice/Wire.h"
 #include "base/json/Serialization.h"
 #include "base/time/ManualClock.h"
 #include "domain/socketservice/SocketExceptions.h"
@@ -11,40 +12,10 @@ namespace {
 
 using namespace std::chrono_literals;
 using Domain::SocketService::DisconnectException;
-
-/// The far end of the connection, in the test's hands.
-struct Wire {
-    struct WebSocket : Base::SocketIo::IWebSocket {
-        explicit WebSocket(Wire& owner) : wire(owner) { wire.current = this; }
-        ~WebSocket() override { wire.current = nullptr; }
-        void Open(const QUrl& url) override { wire.opened << url; }
-        void Send(const QString& text) override { wire.sent << text; }
-        Wire& wire;
-    };
-
-    void Say(const char* text) const { current->onText(QString::fromUtf8(text)); }
-    void Break() const { current->onClosed(QStringLiteral("broken")); }
-    /// Lets the client in and says that the namespace is ready.
-    void Welcome() const
-    {
-        Say(R"(0{"sid":"x","pingInterval":25000,"pingTimeout":20000})");
-        Say(R"(40/room,{"sid":"y"})");
-        Say(R"(42/room,["connect.ok"])");
-    }
-
-    WebSocket* current = nullptr;
-    QList<QUrl> opened;
-    QStringList sent;
-};
+using Tests::Wire;
 
 struct SocketNamespaceTest : testing::Test {
-    SocketNamespaceTest()
-    {
-        Base::SocketIo::SocketOptions options;
-        options.address = QUrl(QStringLiteral("https://host/socket.io/"));
-        manager = std::make_shared<Base::SocketIo::SocketManager>(
-            clock, options, [this] { return std::make_unique<Wire::WebSocket>(wire); });
-    }
+    SocketNamespaceTest() { manager = wire.Manager(clock); }
     ~SocketNamespaceTest() override { manager->Close(); }
 
     std::shared_ptr<SocketNamespace> Open(bool autoReconnect = true)
@@ -227,9 +198,9 @@ TEST_F(SocketNamespaceTest, GoesOnAfterNonsense)
     const auto broken = room->On(QStringLiteral("news"), [](const auto&) { throw Base::ArgumentException(); });
     const auto listener = room->On(QStringLiteral("news"), [&news](const auto&) { ++news; });
     wire.Welcome();
-    for (const char* text :
-         {"", "x", "4", "49", "42", "42/room,", "42/room,{", "42/room,[]", "42/room,[5]", "42/other,[\"a\"]",
-          "43/room,", "43/room,99[1]", "42/room,[\"unknown\"]", "51-/room,[\"binary\",{\"num\":0}]"})
+    for (const char* text : {"", "x", "4", "49", "42", "42/room,", "42/room,{", "42/room,[]", "42/room,[5]",
+                             "42/room,[\"connect_error\"]", "42/room,[\"disconnect\"]", "42/other,[\"a\"]", "43/room,",
+                             "43/room,99[1]", "42/room,[\"unknown\"]", "51-/room,[\"binary\",{\"num\":0}]"})
         wire.Say(text);
     wire.Say(R"(42/room,["news"])");
     EXPECT_EQ(news, 1);
