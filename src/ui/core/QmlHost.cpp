@@ -4,8 +4,10 @@
 
 #include <QDirIterator>
 #include <QFileInfo>
+#include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQmlContext>
+#include <QStyleHints>
 
 namespace Norvane::UI {
 
@@ -43,6 +45,8 @@ std::map<QString, QUrl>& Layouts()
 QmlHost::QmlHost()
 {
     Layouts();
+    // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
+    QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
     engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider);
     engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
