@@ -1,4 +1,5 @@
 #include "base/log/Log.h"
+#include "ui/navigation/View.h"
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/accordion/AccordionMenu.h"
 #include "ui/widgets/badge/Badge.h"
@@ -71,11 +72,23 @@ TEST_F(WidgetsTest, AButtonClicksOnceWhereItWasPressed)
     button.setParentItem(nullptr);
 }
 
+TEST_F(WidgetsTest, QuickTapsAllCount)
+{
+    ButtonExt button;
+    stage.Put(button, stage.host->Root(), {0, 0, 200, 100});
+    int clicks = 0;
+    QObject::connect(&button, &ButtonExt::clicked, [&clicks] { ++clicks; });
+    for (int i = 0; i < 6; ++i)
+        stage.TapByTouch({100, 50});
+    EXPECT_EQ(clicks, 6);
+    button.setParentItem(nullptr);
+}
+
 // ---- choosing
 
 TEST_F(WidgetsTest, DropdownTellsOfAChoiceBeforeItCounts)
 {
-    QQuickItem screen;
+    Navigation::View screen;
     DropdownMenu menu(&screen);
     menu.Init(Q("Choose"), {{Q("b"), Q("Bad words")}, {Q("a"), Q("Cheating")}});
     QStringList told;
@@ -92,6 +105,12 @@ TEST_F(WidgetsTest, DropdownTellsOfAChoiceBeforeItCounts)
     EXPECT_EQ(menu.selectedOption(), u"Bad words");
     EXPECT_EQ(menu.GetIndexOfSelectedOption(Q("a")), 1);
     EXPECT_EQ(menu.GetIndexOfSelectedOption(Q("c")), -1);
+
+    menu.ShowDropdown();
+    screen.Hide();  // under another one
+    EXPECT_FALSE(menu.isDropdownOpened());
+    EXPECT_EQ(menu.GetSelectedOption(), u"b");
+    screen.Show();
 
     menu.ShowDropdown();
     screen.setVisible(false);
@@ -191,6 +210,7 @@ TEST_F(WidgetsTest, TabsMakeRoomForEachOther)
     EXPECT_EQ(tabs.selectedTab(), 2);
     tabs.DisableTab(2);
     EXPECT_EQ(selected.back(), 0);
+    EXPECT_EQ(stage.device->played.size(), 2);  // nobody has tapped
     EXPECT_FALSE(tabs.isVisible());
     tabs.setParentItem(nullptr);
 }
