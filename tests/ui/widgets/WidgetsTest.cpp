@@ -9,6 +9,7 @@
 #include "ui/widgets/layout/GridLayout.h"
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 #include "ui/widgets/tabs/TabSelector.h"
 #include "ui/widgets/tooltip/TooltipService.h"
 
@@ -140,6 +141,28 @@ TEST_F(WidgetsTest, AnOpenDropdownCoversTheScreenAndClosesBesideIt)
     EXPECT_EQ(menu->GetSelectedOption(), u"b");
     stage.Tap({50, 50});
     EXPECT_EQ(clicks, 1);
+    delete menu;
+}
+
+TEST_F(WidgetsTest, ALongDropdownStaysOnABroadScreen)
+{
+    stage.window.resize(1080, 1440);
+    auto* menu =
+        stage.host->Create<DropdownMenu>(Q("Dropdown"), stage.scope, stage.host->Root().LayerItem(Layer::Screens));
+    DropdownMenu::Options options;
+    for (char key = 'a'; key < 'm'; ++key)
+        options[QString(QLatin1Char(key))] = Q("Option");
+    menu->Init(Q("Choose"), options);
+    const auto* list = menu->findChild<ScrollRectEx*>();
+    for (const double y : {0, 600, 800, 1300}) {
+        menu->setY(y);
+        menu->ShowDropdown();
+        const QRectF place = list->mapRectToScene(list->boundingRect());
+        EXPECT_GE(place.top(), 0) << y;
+        EXPECT_LE(place.bottom(), 1440) << y;
+        EXPECT_GT(place.height(), 500) << y;
+        menu->HideDropdown();
+    }
     delete menu;
 }
 
