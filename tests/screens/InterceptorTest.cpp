@@ -110,6 +110,16 @@ TEST_F(BackTest, LeavesATableOnlyWhenTheRoomIsLeft)
     const auto payload = std::any_cast<HomeViewPayload>(result.payload);
     EXPECT_EQ(payload.previousNavigation, PreviousNavigation::GAME_LEAVE);
     EXPECT_EQ(payload.matchName, u"rookies");
+
+    // The room may end while the question is open.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    const Base::Task<InterceptorResult> late = game->Execute();
+    Popups::SheetPopup& question = Question();
+    rooms->client->room = nullptr;
+    question.ClickButton(0);
+    stage.Pass(1000);
+    ASSERT_TRUE(late.IsCompleted());
+    EXPECT_EQ(late.Result().path->OriginalPath(), u"MainScene:Main/Metagame/Home");
 }
 
 /// Impatient players and the room's own end both meet a leave that is under way.
@@ -155,11 +165,6 @@ TEST_F(BackTest, EveryOtherWayOutOfTheQuestionIsARefusal)
         {"a tap beside it", [](auto& question) { question.OnDisablerClicked(); }},
         {"back again", [&game](auto&) { game->Cancel(); }},
         {"closed by others", [this](auto&) { notices->HideConfirmation(); }},
-        {"no room to leave",
-         [this](auto& question) {
-             rooms->client->room = nullptr;
-             question.ClickButton(0);
-         }},
     };
     for (const auto& [name, act] : ways) {
         const Base::Task<InterceptorResult> back = game->Execute();

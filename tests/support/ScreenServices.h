@@ -29,6 +29,7 @@ struct SilentDevice : Domain::Audio::ISoundDevice {
     double LengthInSeconds(const QString&) const override { return 1; }
     std::unique_ptr<Domain::Audio::ISoundSource> NewSource() override { return std::make_unique<Source>(); }
     void PlayOnce(const QString& clip, double) override { played << clip; }
+    void StopPlayedOnce() override {}
     QStringList played;
 };
 
@@ -48,6 +49,7 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
         texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
         texts.BUTTON.REPORT = in("Report", "إبلاغ");
         texts.BUTTON.PLAY = in("Play", "العب");
+        texts.BUTTON.NO = in("No", "لا");
         texts.TIMERS.DAY = in("day", "يوم");
         texts.TIMERS.DAYS = in("days", "أيام");
         texts.GLOBAL_LOADER.LOADING = in("Loading", "جارٍ التحميل");

@@ -25,6 +25,8 @@ public:
     virtual std::unique_ptr<ISoundSource> NewSource() = 0;
     /// Plays once, beside whatever plays already.
     virtual void PlayOnce(const QString& clip, double volume) = 0;
+    /// Silences all that plays once.
+    virtual void StopPlayedOnce() = 0;
 };
 
 }  // namespace Norvane::Domain::Audio

@@ -7,11 +7,15 @@
 #include <QUrl>
 #include <QtEndian>
 
+#include <algorithm>
 #include <map>
+#include <vector>
 
 namespace Norvane::Infrastructure::Audio {
 
 namespace {
+
+constexpr std::size_t mostVoicesOfAClip = 8;
 
 class Source : public Domain::Audio::ISoundSource {
 public:
@@ -45,9 +49,10 @@ private:
 
 }  // namespace
 
-/// A clip that has been played stays loaded, so that it sounds at once the next time.
+/// A clip that has been played stays loaded, so that it sounds at once the next time. It has as many voices as have
+/// sounded together; the last one is the one that began last.
 struct SoundDevice::Voices {
-    std::map<QString, std::unique_ptr<QSoundEffect>> clips;
+    std::map<QString, std::vector<std::unique_ptr<QSoundEffect>>> clips;
 };
 
 SoundDevice::SoundDevice(QString folder) : folder_(std::move(folder))
@@ -88,13 +93,27 @@ void SoundDevice::PlayOnce(const QString& clip, double volume)
 {
     if (!voices_)
         return;
-    std::unique_ptr<QSoundEffect>& effect = voices_->clips[clip];
-    if (!effect) {
-        effect = std::make_unique<QSoundEffect>();
-        effect->setSource(QUrl::fromLocalFile(FileOf(clip)));
+    std::vector<std::unique_ptr<QSoundEffect>>& voices = voices_->clips[clip];
+    auto free = std::find_if(voices.begin(), voices.end(), [](const auto& voice) { return !voice->isPlaying(); });
+    if (free == voices.end() && voices.size() < mostVoicesOfAClip) {
+        voices.push_back(std::make_unique<QSoundEffect>());
+        voices.back()->setSource(QUrl::fromLocalFile(FileOf(clip)));
+    } else {
+        if (free == voices.end())
+            free = voices.begin();
+        std::rotate(free, free + 1, voices.end());
     }
-    effect->setVolume(static_cast<float>(volume));
-    effect->play();
+    voices.back()->setVolume(static_cast<float>(volume));
+    voices.back()->play();
+}
+
+void SoundDevice::StopPlayedOnce()
+{
+    if (!voices_)
+        return;
+    for (const auto& [clip, voices] : voices_->clips)
+        for (const auto& voice : voices)
+            voice->stop();
 }
 
 }  // namespace Norvane::Infrastructure::Audio

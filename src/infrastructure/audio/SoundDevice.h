@@ -14,6 +14,7 @@ public:
     double LengthInSeconds(const QString& clip) const override;
     std::unique_ptr<Domain::Audio::ISoundSource> NewSource() override;
     void PlayOnce(const QString& clip, double volume) override;
+    void StopPlayedOnce() override;
 
 private:
     struct Voices;

@@ -25,7 +25,7 @@ Base::Task<InterceptorResult> LeaveRoomInterceptor::Accept()
 {
     const auto client = games_->CurrentPlayClient();
     if (!client || !client->CurrentRoom())
-        co_return InterceptorResult();
+        co_return Destination();  // the room has ended meanwhile
     try {
         co_await games_->LeaveRoom({});
     } catch (const Base::Exception& error) {

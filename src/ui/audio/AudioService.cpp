@@ -128,6 +128,7 @@ void AudioService::StopCachedEffect(const QString& clip, double fade)
 void AudioService::MuteEffects(bool isInstant)
 {
     muteEffects_ = true;
+    device_->StopPlayedOnce();
     for (const auto& [clip, source] : cachedEffects_)
         SetVolume(source, 0, isInstant);
 }

@@ -6,8 +6,10 @@
 
 #include <QDirIterator>
 #include <QFileInfo>
+#include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQmlContext>
+#include <QStyleHints>
 
 namespace Norvane::UI {
 
@@ -48,6 +50,8 @@ std::exception_ptr* failure = nullptr;
 QmlHost::QmlHost()
 {
     Layouts();
+    // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
+    QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
     engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider);
     engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);

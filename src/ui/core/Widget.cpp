@@ -20,6 +20,28 @@ void Widget::Retire()
     deleteLater();
 }
 
+void Widget::SetCovered(bool isCovered)
+{
+    isCovered_ = isCovered;
+    setVisible(!isCovered);
+}
+
+bool Widget::IsOnlyCovered() const
+{
+    const QQuickItem* hidden = this;
+    while (hidden->parentItem() && !hidden->parentItem()->isVisible())
+        hidden = hidden->parentItem();
+    const auto* widget = qobject_cast<const Widget*>(hidden);
+    return widget && widget->isCovered_;
+}
+
+void Widget::itemChange(ItemChange change, const ItemChangeData& data)
+{
+    QQuickItem::itemChange(change, data);
+    if (change == ItemVisibleHasChanged && !data.boolValue && !IsOnlyCovered())
+        OnSwitchedOff();
+}
+
 void Widget::componentComplete()
 {
     QQuickItem::componentComplete();

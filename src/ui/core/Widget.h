@@ -41,10 +41,20 @@ public:
     };
 
 protected:
+    /// When it has gone from the screen, by itself or with what it lies in. A screen that is merely covered by another
+    /// one goes on as it is.
+    virtual void OnSwitchedOff() {}
+    /// Hides it, or shows it again, without switching off what lies in it.
+    void SetCovered(bool isCovered);
+
+    void itemChange(ItemChange change, const ItemChangeData& data) override;
     void componentComplete() override;
 
 private:
+    bool IsOnlyCovered() const;
+
     std::vector<std::function<Base::Disposable()>> followed_;
+    bool isCovered_ = false;
 };
 
 }  // namespace Norvane::UI

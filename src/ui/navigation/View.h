@@ -28,8 +28,8 @@ public:
     virtual void OnPayload(const std::any&) {}
     /// On the first frame, with the payload at hand.
     virtual void Start() {}
-    virtual void Show() { setVisible(true); }
-    virtual void Hide() { setVisible(false); }
+    virtual void Show() { SetCovered(false); }
+    virtual void Hide() { SetCovered(true); }
     /// When it begins to leave, whoever has closed it.
     virtual void Leave() {}
 

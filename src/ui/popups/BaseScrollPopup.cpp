@@ -10,6 +10,8 @@ BaseScrollPopup::BaseScrollPopup(QQuickItem* parent) : Widget(parent)
     setOpacity(0);
     SetDuration(0.4);
     EnableDisablerClick(true);
+    setFiltersChildMouseEvents(true);
+    connect(this, &BaseScrollPopup::contentHeightChanged, this, &BaseScrollPopup::FollowContent);
 }
 
 void BaseScrollPopup::Construct(Base::Scope& scope)
@@ -36,6 +38,9 @@ Base::Sequence BaseScrollPopup::NewSequence(const QString& sound)
 void BaseScrollPopup::Show()
 {
     isHiding_ = false;
+    TakeTaps(true);
+    if (std::exchange(isClosedByTap_, false))
+        EnableDisablerClick(true);
     setOpacity(0);
     SetContentOpacity(0);
     SetOpenness(0);
@@ -51,6 +56,7 @@ void BaseScrollPopup::Hide()
 {
     if (std::exchange(isHiding_, true))
         return;
+    TakeTaps(false);
     const double time = duration();
     Base::Sequence hide = NewSequence(QStringLiteral("popup_scroll_closing"));
     hide.Insert(0, To(&BaseScrollPopup::ContentOpacityNow, &BaseScrollPopup::ChangeContentOpacity, 0, 0.2))
@@ -64,6 +70,7 @@ void BaseScrollPopup::Hide()
 
 void BaseScrollPopup::Fold(bool shouldFadeOut)
 {
+    TakeTaps(false);
     const double time = duration();
     Base::Sequence fold = NewSequence(QStringLiteral("popup_scroll_closing"));
     if (shouldFadeOut) {
@@ -71,7 +78,9 @@ void BaseScrollPopup::Fold(bool shouldFadeOut)
             .Insert(0.58 * time, To(&BaseScrollPopup::OpacityNow, &BaseScrollPopup::ChangeOpacity, 0, 0.42 * time));
     }
     fold.Insert(0, To(&BaseScrollPopup::OpennessNow, &BaseScrollPopup::ChangeOpenness, 0, time)).OnComplete([this] {
+        isClosedByTap_ = false;
         EnableDisablerClick(true);
+        TakeTaps(true);
         onScrollFolded_.OnNext();
     });
 }
@@ -81,10 +90,36 @@ void BaseScrollPopup::OnDisablerClicked()
     if (!closesOnTapOutside())
         return;
     EnableDisablerClick(false);  // one tap closes once
+    isClosedByTap_ = true;
     if (foldInsteadOfHide())
         Fold(true);
     else
         Hide();
+}
+
+void BaseScrollPopup::UpdateSize(double newScrollSize)
+{
+    resize_.Kill();
+    resize_ = To(&BaseScrollPopup::ScrollSizeNow, &BaseScrollPopup::ChangeScrollSize, newScrollSize, duration());
+    resize_.BindTo(*this).OnComplete([this] { onUpdated_.OnNext(); });
+}
+
+void BaseScrollPopup::FollowContent()
+{
+    if (openness() == 1) {
+        UpdateSize(contentHeight());
+        return;
+    }
+    resize_.Kill();
+    SetScrollSize(contentHeight());
+}
+
+bool BaseScrollPopup::childMouseEventFilter(QQuickItem*, QEvent* event)
+{
+    if (takesTaps_)
+        return false;
+    event->accept();
+    return true;
 }
 
 }  // namespace Norvane::UI::Popups

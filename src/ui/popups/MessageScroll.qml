@@ -5,6 +5,7 @@ SheetPopup {
     id: root
 
     anchors.fill: parent
+    contentHeight: column.height
 
     PopupGround {
         anchors.fill: parent
@@ -15,7 +16,8 @@ SheetPopup {
         anchors.centerIn: parent
         openness: root.openness
         contentOpacity: root.contentOpacity
-        contentHeight: column.height
+        contentHeight: root.scrollSize
+        neededHeight: root.contentHeight
 
         Column {
             id: column
@@ -42,6 +44,19 @@ SheetPopup {
                 width: 260
                 height: 260
                 name: root.picture
+            }
+
+            Loader {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: active
+                active: root.hasAvatar
+                onLoaded: root.avatar = item
+
+                sourceComponent: PlayerAvatar {
+                    width: 260
+                    hasName: false  // it stands below
+                    hasStatus: false
+                }
             }
 
             PlainText {

@@ -17,6 +17,7 @@
 #include "ui/popups/StampCardPopup.h"
 #include "ui/popups/SystemTexts.h"
 #include "ui/popups/XpBoosterActivatedPopup.h"
+#include "ui/widgets/text/ReadingOrder.h"
 
 #include <cmath>
 
@@ -79,7 +80,7 @@ NotificationService::NotificationService(Base::Scope& scope, std::shared_ptr<Qml
 
 QString NotificationService::Text(const QString& key, const QVariantList& args) const
 {
-    return localization_->GetLocalizedTextByKey(key, args);
+    return Widgets::InReadingOrder(localization_->GetLocalizedTextByKey(key, args), localization_->IsArabicLocale());
 }
 
 SheetPopup* NotificationService::NewSheet()
@@ -372,7 +373,6 @@ PopupPtr NotificationService::ShowMaintenance(qint64 endsAt)
     SheetPopup* sheet = NewSheet();
     sheet->SetTitle(Text(keys.MAINTENANCE_POPUP.TITLE));
     sheet->SetMessage(Text(keys.MAINTENANCE_POPUP.DESCRIPTION));
-    sheet->EnableDisablerClick(false);
     sheet->Own(Base::Timer(time_->GetClock(), Base::Milliseconds(0), std::chrono::seconds(1))
                    .Select([time = time_, endsAt](qint64) {
                        return std::max(0, time->GetDifferenceWithServerTime(endsAt, Domain::Utils::DateKind::Utc));
@@ -482,6 +482,7 @@ PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onM
     sheet->SetTitle(Text(keys.TITLE));
     sheet->SetMessage(Text(keys.TITLE_2));
     sheet->SetQuestion(Text(keys.DESCRIPTION));
+    sheet->AddButton(Text(localization_->Keys().BUTTON.NO), red, [sheet] { sheet->Hide(); });
     sheet->AddButton(Text(keys.PLAY_MULTIPLAYER), green, [sheet, play = std::move(onMultiplayerButtonClick)] {
         sheet->EnableButtons(false);
         sheet->Hide();
@@ -550,6 +551,7 @@ PopupPtr NotificationService::ShowPurchaseNameChangePopup(const Domain::GameSetu
     const auto& keys = localization_->Keys();
     SheetPopup* sheet = NewSheet();
     sheet->SetTitle(Text(keys.PURCHASE_NAME_CHANGER_POPUP.TITLE));
+    sheet->ShowAvatar(profile);
     sheet->SetMessage(profile.username.currentUsername);
     sheet->SetQuestion(Text(keys.PURCHASE_NAME_CHANGER_POPUP.DESCRIPTION));
     sheet->AddButton(Text(keys.BUTTON.NO), red, [sheet] { sheet->Hide(); });

@@ -10,6 +10,7 @@ Item {
     property real openness: 1
     property real contentOpacity: 1
     property real contentHeight: 400
+    property real neededHeight: contentHeight  // while it grows, more than it has
     property real padding: 190
 
     readonly property real fullHeight: contentHeight + padding
@@ -23,7 +24,7 @@ Item {
 
     Item {
         anchors.fill: parent
-        clip: root.openness < 1
+        clip: root.openness < 1 || root.neededHeight > root.contentHeight
 
         Art {
             y: (root.height - height) / 2

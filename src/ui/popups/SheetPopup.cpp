@@ -4,6 +4,13 @@
 
 namespace Norvane::UI::Popups {
 
+void SheetPopup::ShowAvatar(const Widgets::Avatar::SimpleProfile& profile)
+{
+    SetHasAvatar(true);
+    if (avatar())
+        avatar()->SetData(profile, true);
+}
+
 void SheetPopup::AddButton(const QString& label, const QString& color, std::function<void()> onClicked)
 {
     handlers_.push_back(std::move(onClicked));
@@ -14,7 +21,7 @@ void SheetPopup::AddButton(const QString& label, const QString& color, std::func
 
 void SheetPopup::ClickButton(int index)
 {
-    if (areButtonsOn() && index >= 0 && index < static_cast<int>(handlers_.size())) {
+    if (areButtonsOn() && TakesTaps() && index >= 0 && index < static_cast<int>(handlers_.size())) {
         const auto handler = handlers_[static_cast<std::size_t>(index)];
         try {
             if (handler)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/popups/BaseScrollPopup.h"
+#include "ui/widgets/avatar/Avatar.h"
 
 #include <QVariant>
 
@@ -14,6 +15,9 @@ class SheetPopup : public BaseScrollPopup {
     NORVANE_VALUE(QString, message, SetMessage)
     NORVANE_VALUE(QString, question, SetQuestion)
     NORVANE_VALUE(QString, picture, SetPicture)
+    /// The layout makes the avatar when there is somebody to show.
+    NORVANE_VALUE(bool, hasAvatar, SetHasAvatar)
+    NORVANE_SETTING(Norvane::UI::Widgets::Avatar*, avatar, SetAvatar)
     NORVANE_VALUE(bool, areButtonsOn, EnableButtons)
     /// {label, color} for each, in their order.
     NORVANE_VALUE(QVariantList, buttons, SetButtons)
@@ -21,6 +25,7 @@ class SheetPopup : public BaseScrollPopup {
 public:
     explicit SheetPopup(QQuickItem* parent = nullptr) : BaseScrollPopup(parent) { EnableButtons(true); }
 
+    void ShowAvatar(const Widgets::Avatar::SimpleProfile& profile);
     /// Adds a button with a label as it stands; the handler decides what follows.
     void AddButton(const QString& label, const QString& color, std::function<void()> onClicked);
 

@@ -27,6 +27,7 @@ struct Loudspeaker : Domain::Audio::ISoundDevice {
     double LengthInSeconds(const QString&) const override { return 2; }
     std::unique_ptr<Domain::Audio::ISoundSource> NewSource() override { return std::make_unique<Source>(*this); }
     void PlayOnce(const QString&, double) override { ++playedOnce; }
+    void StopPlayedOnce() override { playedOnce = 0; }
 
     /// Of all sources that play the clip.
     double Loudness(const char* clip) const
@@ -117,6 +118,7 @@ TEST_F(AudioTest, LongEffectsStopAndBeginAnew)
     audio.PlayCachedEffect(Q("clock"), true);  // while the old one fades
     Wait(1000);
     EXPECT_EQ(speaker->Loudness("clock"), 1);
+    audio.PlayEffect(Q("click"));
     audio.MuteEffects(true);
     audio.PlayEffect(Q("click"));
     EXPECT_EQ(speaker->Loudness("clock") + speaker->playedOnce, 0);

@@ -100,6 +100,18 @@ TEST(SystemPopups, CloseWhateverFollowsTheirButtons)
     EXPECT_EQ(features.gone, 1);
 }
 
+TEST(SystemPopups, TheTermsInsistAndTheMaintenanceWarningDoesNot)
+{
+    for (const bool isWarning : {false, true}) {
+        Features features;
+        features.Follow(isWarning ? features.service->ShowMaintenance(0) : features.service->ShowPrivacy({}, false));
+        features.Pass(1000);
+        features.Shown<SheetPopup>().OnDisablerClicked();
+        features.Pass(1000);
+        EXPECT_EQ(features.gone, isWarning ? 1 : 0);
+    }
+}
+
 TEST(StampCard, WithoutACardNothingIsShown)
 {
     Features features;

@@ -1,6 +1,7 @@
 #include "domain/challenges/IChallengesRepository.h"
 #include "ui/popups/NotificationService.h"
 #include "ui/widgets/Stage.h"
+#include "ui/widgets/buttons/ButtonExt.h"
 
 #include <gtest/gtest.h>
 
@@ -30,6 +31,17 @@ struct Notices : Widgets::Stage {
 
     NotificationService service;
 };
+
+/// Of a button by its words, in the window.
+QPointF PlaceOf(const QQuickItem& item, const QString& label)
+{
+    if (qobject_cast<const Widgets::ButtonExt*>(&item) && item.property("text") == label)
+        return item.mapToScene(item.boundingRect().center());
+    for (const QQuickItem* child : item.childItems())
+        if (const QPointF place = PlaceOf(*child, label); !place.isNull())
+            return place;
+    return {};
+}
 
 /// The popup closes all the same.
 Base::Task<> Refuse(bool atOnce)
@@ -92,6 +104,69 @@ TEST(Popups, AConfirmationIsAnsweredOnce)
     }
     byButtons.sort();
     EXPECT_EQ(byButtons.join(u' '), u"no no yes yes");
+}
+
+TEST(Popups, ARollUpTakesNoMoreTaps)
+{
+    Notices notices;
+    Widgets::ButtonExt behind;
+    notices.Put(behind, *notices.host->Root().LayerItem(Layer::Screens), {0, 0, 1080, 1920});
+    int taps = 0;
+    QObject::connect(&behind, &Widgets::ButtonExt::clicked, [&taps] { ++taps; });
+    for (const bool saysNo : {false, true}) {
+        int bought = 0;
+        notices.service.ShowPurchaseNameChangePopup({}, QStringLiteral("€ 4.99"), [&bought] { ++bought; });
+        for (int i = 0; i < 2; ++i) {
+            notices.LayOut(notices.host->Root());
+            notices.Wait(1000);
+        }
+        const QPointF no = PlaceOf(*notices.Shown<SheetPopup>(), QStringLiteral("No"));
+        const QPointF yes = PlaceOf(*notices.Shown<SheetPopup>(), QStringLiteral("€ 4.99"));
+        if (saysNo)
+            notices.TapByTouch(no);
+        for (int i = 0; i < 8; ++i) {
+            notices.TapByTouch(yes);
+            notices.Wait(40);
+        }
+        EXPECT_EQ(bought, saysNo ? 0 : 1);
+        notices.Wait(1000);
+        EXPECT_FALSE(notices.Shown<SheetPopup>());
+    }
+    EXPECT_EQ(taps, 0);
+}
+
+TEST(Popups, AScrollGrowsWithItsContentAndOpensAgainWhileItFolds)
+{
+    Notices notices;
+    auto& scroll = *notices.host->Create<SheetPopup>(QStringLiteral("MessageScroll"), notices.scope,
+                                                     notices.host->Root().LayerItem(Layer::Popups));
+    int updates = 0;
+    scroll.Own(scroll.OnUpdated().SafeSubscribe([&updates] { ++updates; }));
+    scroll.SetMessage(QStringLiteral("One line"));
+    notices.LayOut(scroll);
+    scroll.Show();
+    notices.Wait(1000);
+    const double small = scroll.scrollSize();
+    EXPECT_EQ(small, scroll.contentHeight());
+    scroll.SetQuestion(QStringLiteral("And another"));
+    notices.LayOut(scroll);
+    EXPECT_EQ(scroll.scrollSize(), small);
+    notices.Wait(200);
+    EXPECT_GT(scroll.scrollSize(), small);
+    EXPECT_LT(scroll.scrollSize(), scroll.contentHeight());
+    notices.Wait(300);
+    EXPECT_EQ(scroll.scrollSize(), scroll.contentHeight());
+    EXPECT_EQ(updates, 1);
+
+    scroll.SetFoldInsteadOfHide(true);
+    scroll.OnDisablerClicked();
+    notices.Wait(100);
+    scroll.Show();
+    notices.Wait(1000);
+    EXPECT_EQ(scroll.openness(), 1);
+    scroll.OnDisablerClicked();
+    notices.Wait(1000);
+    EXPECT_EQ(scroll.openness(), 0);
 }
 
 TEST(Popups, TheNewestQuestionIsTheCurrentOne)

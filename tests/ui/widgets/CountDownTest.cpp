@@ -1,4 +1,5 @@
 #include "domain/localization/ILocalizationService.h"
+#include "ui/navigation/View.h"
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 
@@ -79,6 +80,21 @@ TEST_F(CountDownTest, HidesWhenTheMomentHasPassed)
     EXPECT_FALSE(timer->IsTimerStarted());
     stage.Pass(10000);
     EXPECT_EQ(completed, 0);
+}
+
+TEST_F(CountDownTest, GoesOnUnderAnotherScreen)
+{
+    Navigation::View screen(stage.host->Root().LayerItem(Layer::Screens));
+    timer->setParentItem(&screen);
+    timer->StartTimerFromLong(In(20));
+    screen.Hide();
+    stage.Pass(5000);
+    screen.Show();
+    EXPECT_EQ(Text(), u"00:00:15");
+    screen.Hide();
+    timer->HideTimer();
+    EXPECT_FALSE(timer->IsTimerStarted());
+    timer->setParentItem(nullptr);
 }
 
 }  // namespace

@@ -56,6 +56,17 @@ TEST_F(LocalizedTextTest, NamesKeepTheirOwnDirection)
     }
 }
 
+TEST_F(LocalizedTextTest, ArabicRunsFromTheRightAfterAForeignWord)
+{
+    Speak("ar");
+    for (const auto& [words, runsFromTheRight] :
+         {std::pair{"VIP للجميع", true}, {"العب", true}, {"Domino!", false}, {"12:30", false}}) {
+        text.SetPlainText(Q(words));
+        EXPECT_TRUE(text.text().endsWith(Q(words)));
+        EXPECT_EQ(text.text().isRightToLeft(), runsFromTheRight) << words;
+    }
+}
+
 TEST_F(LocalizedTextTest, TheNewestTextStays)
 {
     text.Animate(0, 1000, 1, Q("+"));

@@ -4,6 +4,7 @@
 #include "support/ScreenServices.h"
 #include "ui/core/RegisterTypes.h"
 
+#include <QtTest/qtesttouch.h>
 #include <QCoreApplication>
 #include <QMouseEvent>
 #include <QPointingDevice>
@@ -48,6 +49,14 @@ struct Stage {
         LayOut(host->Root());
         Press(at);
         Release(at);
+    }
+    /// On a touch screen, where taps come faster than a mouse tells clicks apart.
+    void TapByTouch(const QPointF& at)
+    {
+        static QPointingDevice* const screen = QTest::createTouchDevice();
+        LayOut(host->Root());
+        QTest::touchEvent(&window, screen).press(0, at.toPoint());
+        QTest::touchEvent(&window, screen).release(0, at.toPoint());
     }
     /// What the window does before it draws.
     static void LayOut(QQuickItem& item)

@@ -61,13 +61,17 @@ TEST_F(TextInputTest, ReportsOnTheTextThatStandsWhateverTheOrderOfTheAnswers)
 TEST_F(TextInputTest, ReportsASecondAfterTheAnswerWhileThePlayerStays)
 {
     const auto judge = Add(ValidationType::OnDebounce);
+    field.SetShouldHaveLoadingCircle(true);
     field.SetFocused(true);
     Write("ann");
+    stage.Pass(1100);
     judge->Answer(0, Verdict::UsernameTaken);
     stage.Pass(990);
     EXPECT_TRUE(reported.empty());
+    EXPECT_TRUE(field.isLoading());
     stage.Pass(20);
     EXPECT_EQ(reported.size(), 1u);
+    EXPECT_FALSE(field.isLoading());
 
     Write("anna");
     judge->Answer(1, Verdict::Success);

@@ -1,4 +1,5 @@
 #include "base/log/Log.h"
+#include "ui/navigation/View.h"
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/accordion/AccordionMenu.h"
 #include "ui/widgets/badge/Badge.h"
@@ -8,6 +9,7 @@
 #include "ui/widgets/layout/GridLayout.h"
 #include "ui/widgets/layout/KeyboardDetectionUtil.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 #include "ui/widgets/tabs/TabSelector.h"
 #include "ui/widgets/tooltip/TooltipService.h"
 
@@ -71,11 +73,23 @@ TEST_F(WidgetsTest, AButtonClicksOnceWhereItWasPressed)
     button.setParentItem(nullptr);
 }
 
+TEST_F(WidgetsTest, QuickTapsAllCount)
+{
+    ButtonExt button;
+    stage.Put(button, stage.host->Root(), {0, 0, 200, 100});
+    int clicks = 0;
+    QObject::connect(&button, &ButtonExt::clicked, [&clicks] { ++clicks; });
+    for (int i = 0; i < 6; ++i)
+        stage.TapByTouch({100, 50});
+    EXPECT_EQ(clicks, 6);
+    button.setParentItem(nullptr);
+}
+
 // ---- choosing
 
 TEST_F(WidgetsTest, DropdownTellsOfAChoiceBeforeItCounts)
 {
-    QQuickItem screen;
+    Navigation::View screen;
     DropdownMenu menu(&screen);
     menu.Init(Q("Choose"), {{Q("b"), Q("Bad words")}, {Q("a"), Q("Cheating")}});
     QStringList told;
@@ -92,6 +106,12 @@ TEST_F(WidgetsTest, DropdownTellsOfAChoiceBeforeItCounts)
     EXPECT_EQ(menu.selectedOption(), u"Bad words");
     EXPECT_EQ(menu.GetIndexOfSelectedOption(Q("a")), 1);
     EXPECT_EQ(menu.GetIndexOfSelectedOption(Q("c")), -1);
+
+    menu.ShowDropdown();
+    screen.Hide();  // under another one
+    EXPECT_FALSE(menu.isDropdownOpened());
+    EXPECT_EQ(menu.GetSelectedOption(), u"b");
+    screen.Show();
 
     menu.ShowDropdown();
     screen.setVisible(false);
@@ -121,6 +141,28 @@ TEST_F(WidgetsTest, AnOpenDropdownCoversTheScreenAndClosesBesideIt)
     EXPECT_EQ(menu->GetSelectedOption(), u"b");
     stage.Tap({50, 50});
     EXPECT_EQ(clicks, 1);
+    delete menu;
+}
+
+TEST_F(WidgetsTest, ALongDropdownStaysOnABroadScreen)
+{
+    stage.window.resize(1080, 1440);
+    auto* menu =
+        stage.host->Create<DropdownMenu>(Q("Dropdown"), stage.scope, stage.host->Root().LayerItem(Layer::Screens));
+    DropdownMenu::Options options;
+    for (char key = 'a'; key < 'm'; ++key)
+        options[QString(QLatin1Char(key))] = Q("Option");
+    menu->Init(Q("Choose"), options);
+    const auto* list = menu->findChild<ScrollRectEx*>();
+    for (const double y : {0, 600, 800, 1300}) {
+        menu->setY(y);
+        menu->ShowDropdown();
+        const QRectF place = list->mapRectToScene(list->boundingRect());
+        EXPECT_GE(place.top(), 0) << y;
+        EXPECT_LE(place.bottom(), 1440) << y;
+        EXPECT_GT(place.height(), 500) << y;
+        menu->HideDropdown();
+    }
     delete menu;
 }
 
@@ -191,6 +233,7 @@ TEST_F(WidgetsTest, TabsMakeRoomForEachOther)
     EXPECT_EQ(tabs.selectedTab(), 2);
     tabs.DisableTab(2);
     EXPECT_EQ(selected.back(), 0);
+    EXPECT_EQ(stage.device->played.size(), 2);  // nobody has tapped
     EXPECT_FALSE(tabs.isVisible());
     tabs.setParentItem(nullptr);
 }

@@ -113,6 +113,7 @@ Item {
         height: root.nameHeight
         text: root.avatar.username
         size: root.side * 0.16
+        minimumPixelSize: size * 0.8  // a long name is cut before it is too small to read
         color: root.nameColor
     }
 }

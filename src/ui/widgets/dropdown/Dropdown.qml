@@ -45,11 +45,14 @@ DropdownMenu {
         }
 
         Art {
-            readonly property bool opensUpwards: lifted.y + root.height + height > canvas.height - Theme.gap
+            readonly property real roomAbove: lifted.y - Theme.gap
+            readonly property real roomBelow: canvas.height - Theme.gap - lifted.y - root.height
+            readonly property real wanted: Math.min(8, root.rows.length) * 92 + 40
+            readonly property bool opensUpwards: wanted > roomBelow && roomAbove > roomBelow
 
             y: opensUpwards ? -height : root.height
             width: root.width
-            height: list.height + 40
+            height: Math.min(wanted, Math.max(roomAbove, roomBelow))
             kind: "sheet"
 
             ScrollArea {
@@ -58,7 +61,7 @@ DropdownMenu {
                 x: 24
                 y: 20
                 width: parent.width - 48
-                height: Math.min(8, root.rows.length) * 92
+                height: parent.height - 40
 
                 Column {
                     Repeater {

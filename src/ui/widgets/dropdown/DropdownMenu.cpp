@@ -39,14 +39,17 @@ void DropdownMenu::ChangeSelectedOption(const QString& optionKey)
     HideDropdown();
 }
 
+void DropdownMenu::OnSwitchedOff()
+{
+    selectedKey_.clear();
+    SetSelectedText(defaultString_);
+}
+
 void DropdownMenu::itemChange(ItemChange change, const ItemChangeData& data)
 {
     Widget::itemChange(change, data);
-    if (change == ItemVisibleHasChanged && !data.boolValue) {
-        selectedKey_.clear();
-        SetSelectedText(defaultString_);
-        HideDropdown();
-    }
+    if (change == ItemVisibleHasChanged && !data.boolValue)
+        HideDropdown();  // the open list lies above all screens
 }
 
 }  // namespace Norvane::UI::Widgets

@@ -8,7 +8,7 @@
 
 namespace Norvane::UI::Widgets {
 
-/// A choice out of a list that drops down. `Dropdown` draws it.
+/// A choice out of a list that drops down; it is forgotten when the menu is switched off. `Dropdown` draws it.
 class DropdownMenu : public Widget {
     Q_OBJECT
     /// The chosen option's text, or what stands there while nothing is chosen.
@@ -41,7 +41,7 @@ public:
     Q_INVOKABLE void HideDropdown() { SetIsDropdownOpened(false); }
 
 protected:
-    /// Off the screen it forgets the choice.
+    void OnSwitchedOff() override;
     void itemChange(ItemChange change, const ItemChangeData& data) override;
 
 private:

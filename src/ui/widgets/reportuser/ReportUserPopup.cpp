@@ -38,6 +38,7 @@ void ReportUserPopup::Show()
     SetContentOpacity(0);
     SetOpenness(0);
     SetCanReport(false);
+    TakeTaps(true);
     EnableDisablerClick(true);
     NewSequence(QStringLiteral("popup_scroll_openning"))
         .Append(Fade(&ReportUserPopup::FadeWhole, 0, 1))
@@ -48,6 +49,7 @@ void ReportUserPopup::Show()
 void ReportUserPopup::Hide()
 {
     SetCanReport(false);
+    TakeTaps(false);
     EnableDisablerClick(false);
     NewSequence(QStringLiteral("popup_scroll_closing"))
         .Append(Fade(&ReportUserPopup::FadeContent, contentOpacity(), 0))

@@ -40,10 +40,15 @@ void TabSelector::SelectTab(int index)
 {
     if (index == selectedTab() || !IsVisibleTab(index))
         return;
+    audio_->PlayEffect(QStringLiteral("leaderboard_toggle"));
+    Select(index);
+}
+
+void TabSelector::Select(int index)
+{
     SetIsChanging(true);
     change_ = clock_->After(Base::Milliseconds(qRound64(animationDurationSeconds() * 1000)),
                             [this] { SetIsChanging(false); });
-    audio_->PlayEffect(QStringLiteral("leaderboard_toggle"));
     SetSelectedTab(index);
     PlaceKnob();
     initialTabIndex_.OnNext(index);
@@ -61,8 +66,10 @@ void TabSelector::DisableTab(int tabIndex)
         return;
     SetHiddenTabs(hiddenTabs() + QVariantList{tabIndex});
     setVisible(tabs().size() - hiddenTabs().size() > 1);
-    for (int i = 0; i < tabs().size() && !IsVisibleTab(selectedTab()); ++i)
-        SelectTab(i);
+    for (int i = 0; i < tabs().size() && !IsVisibleTab(selectedTab()); ++i) {
+        if (IsVisibleTab(i))
+            Select(i);
+    }
     PlaceKnob();
 }
 

@@ -46,6 +46,7 @@ protected:
     void geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) override;
 
 private:
+    void Select(int index);
     bool IsVisibleTab(int index) const;
     void PlaceKnob();
 

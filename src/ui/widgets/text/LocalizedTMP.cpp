@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/localization/ILocalizationService.h"
+#include "ui/widgets/text/ReadingOrder.h"
 
 #include <algorithm>
 
@@ -63,7 +64,7 @@ void LocalizedTMP::Rebuild()
     QVariantList texts;
     for (const QVariant& value : values_)
         texts << LocalizeObject(value);
-    ShowText(localization_->GetLocalizedTextByKey(key_, texts));
+    ShowText(InReadingOrder(localization_->GetLocalizedTextByKey(key_, texts), isRightToLeft()));
 }
 
 QString LocalizedTMP::LocalizeObject(const QVariant& value) const
@@ -86,7 +87,7 @@ void LocalizedTMP::SetKeyless(Direction direction, const QString& text)
     key_.clear();
     direction_ = direction;
     UpdateDirection();
-    ShowText(text);
+    ShowText(InReadingOrder(text, isRightToLeft()));
 }
 
 void LocalizedTMP::SetNumber(qint64 amount)

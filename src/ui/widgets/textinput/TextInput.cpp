@@ -61,7 +61,7 @@ Base::Task<> TextInput::ValidateInput(ValidatorList validators, QString value, b
     if (loader_ && !isLoading())
         StartLoader(loaderDelay_);
     for (const ValidatorPtr& validator : validators) {
-        const ValidationMessageType verdict = co_await Run(validator, value, loaderDelayWhileWriting);
+        const ValidationMessageType verdict = co_await Run(validator, value, loaderDelayWhileWriting, isDebounced);
         if (value != text())
             co_return;
         if (IsWaitingFor(value))
@@ -74,17 +74,19 @@ Base::Task<> TextInput::ValidateInput(ValidatorList validators, QString value, b
 }
 
 Base::Task<TextInput::ValidationMessageType> TextInput::Run(ValidatorPtr validator, QString value,
-                                                            Base::Milliseconds loaderDelay)
+                                                            Base::Milliseconds loaderDelay, bool isReportedLater)
 {
     if (awaitedTexts_.empty())
         StartLoader(loaderDelay);
     awaitedTexts_.push_back(value);
-    const Base::Finally ended(*this, [this, value] {
+    bool turnsUntilReport = false;
+    const Base::Finally ended(*this, [this, value, &turnsUntilReport] {
         awaitedTexts_.erase(std::find(awaitedTexts_.begin(), awaitedTexts_.end(), value));
-        if (awaitedTexts_.empty())
-            StopLoader();
+        if (!turnsUntilReport)
+            StopLoaderUnlessAwaiting();
     });
     const Domain::Validators::ValidatorResult result = co_await validator->Validate(value);
+    turnsUntilReport = isReportedLater && isLoading() && value == text();
     co_return result.type;
 }
 
@@ -102,6 +104,7 @@ void TextInput::Report(ValidationMessageType verdict)
 void TextInput::ReportLater(const QString& value, ValidationMessageType verdict)
 {
     report_ = clock_->After(reportDelay, [this, value, verdict] {
+        StopLoaderUnlessAwaiting();
         if (value != text())
             return;
         if (isFocused_)
@@ -116,6 +119,7 @@ void TextInput::ReportLater(const QString& value, ValidationMessageType verdict)
 Base::Task<TextInput::ValidationMessageType> TextInput::GetData()
 {
     report_.Dispose();
+    StopLoaderUnlessAwaiting();
     HideMessage();
     QString value;
     ValidationMessageType verdict = {};
@@ -208,6 +212,12 @@ void TextInput::StartLoader(Base::Milliseconds delay)
         return;
     loaderDelay_ = delay;
     loader_ = clock_->After(delay, [this] { SetIsLoading(true); });
+}
+
+void TextInput::StopLoaderUnlessAwaiting()
+{
+    if (awaitedTexts_.empty())
+        StopLoader();
 }
 
 void TextInput::StopLoader()

@@ -79,13 +79,15 @@ private:
     Base::Task<> OnFocus();
     Base::Task<> ValidateInput(ValidatorList validators, QString value, bool isDebounced);
     Base::Task<ValidationMessageType> Collect(QString value);
-    Base::Task<ValidationMessageType> Run(ValidatorPtr validator, QString value, Base::Milliseconds loaderDelay);
+    Base::Task<ValidationMessageType> Run(ValidatorPtr validator, QString value, Base::Milliseconds loaderDelay,
+                                          bool isReportedLater = false);
     bool IsWaitingFor(const QString& value) const;
     void Report(ValidationMessageType verdict);
     void ReportLater(const QString& value, ValidationMessageType verdict);
     void ShowMessage(const QString& text, bool isGood);
     void StartLoader(Base::Milliseconds delay);
     void StopLoader();
+    void StopLoaderUnlessAwaiting();
 
     std::shared_ptr<Base::Clock> clock_;
     std::array<ValidatorList, 3> validators_;

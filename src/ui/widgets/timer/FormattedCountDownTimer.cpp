@@ -7,14 +7,6 @@
 
 namespace Norvane::UI::Widgets {
 
-FormattedCountDownTimer::FormattedCountDownTimer(QQuickItem* parent) : Widget(parent)
-{
-    connect(this, &QQuickItem::visibleChanged, this, [this] {
-        if (!isVisible())
-            Stop();
-    });
-}
-
 void FormattedCountDownTimer::Construct(Base::Scope& scope)
 {
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
@@ -46,7 +38,6 @@ void FormattedCountDownTimer::Count(qint64 expireAt)
 {
     const int left = time_->GetDifferenceWithServerTime(expireAt, Domain::Utils::DateKind::Utc);
     if (left < 0) {
-        Stop();
         HideTimer();
         return;
     }
@@ -88,6 +79,12 @@ QString FormattedCountDownTimer::Format(Seconds left) const
         return time;
     const auto& words = localization_->Localizations().TIMERS;
     return QStringLiteral("%1 %2 %3").arg(QString::number(days), days == 1 ? words.DAY : words.DAYS, time);
+}
+
+void FormattedCountDownTimer::HideTimer()
+{
+    Stop();  // on a covered screen nobody else does
+    setVisible(false);
 }
 
 void FormattedCountDownTimer::Stop()

@@ -22,7 +22,7 @@ class FormattedCountDownTimer : public Widget {
 public:
     using Seconds = std::chrono::seconds;
 
-    explicit FormattedCountDownTimer(QQuickItem* parent = nullptr);
+    using Widget::Widget;
 
     void Construct(Base::Scope& scope) override;
 
@@ -30,7 +30,7 @@ public:
     /// start does nothing unless it is forced. Hiding the timer ends the count.
     void StartTimerFromObservable(const Base::Observable<qint64>& expireAt, bool forceUpdate = false);
     void StartTimerFromLong(qint64 expireAt, bool forceUpdate = false);
-    void HideTimer() { setVisible(false); }
+    void HideTimer();
 
     void SetDescriptionKey(const QString& key) { timerText()->SetKey(key); }
 
@@ -39,6 +39,9 @@ public:
     Base::Observable<Seconds> CountDownTime() const { return countDownTime_; }
     /// Once the count has passed zero; the timer stays on the screen.
     Base::Observable<Base::Unit> OnCompleted() const { return onCompleted_; }
+
+protected:
+    void OnSwitchedOff() override { Stop(); }
 
 private:
     void Count(qint64 expireAt);
