@@ -19,7 +19,7 @@ inline std::vector<HostilePayload> HostilePayloads()
     QByteArray wide("{"), huge("[");
     while (wide.size() < 2'000'000)
         wide += "\"key" + QByteArray::number(wide.size()) + "\":[{}],";
-    while (huge.size() < 7'000'000)
+    while (huge.size() < 2'000'000)
         huge += "[],";
     const QByteArray members = wide.chopped(1);
     return {

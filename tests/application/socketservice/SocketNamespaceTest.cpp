@@ -56,6 +56,18 @@ TEST_F(SocketNamespaceTest, IsReadyWithItsFirstConnectOk)
     EXPECT_TRUE(room->Initialized().IsCompleted());
 }
 
+TEST_F(SocketNamespaceTest, ARefusalEndsTheWaitWhateverItsReason)
+{
+    for (const char* reason : {R"({"message":"no"})", R"("no")", "[1]", "{", ""}) {
+        const auto room = Open();
+        const auto ready = room->Initialized();
+        wire.Say(R"(0{"sid":"x"})");
+        wire.Say(QByteArray("44/room,") + reason);
+        EXPECT_TRUE(Failure<Domain::SocketService::SocketServiceException>(ready).startsWith(u"Server error!"))
+            << reason;
+    }
+}
+
 TEST_F(SocketNamespaceTest, ACallEndsOnceAndFreesItsEvent)
 {
     const auto room = Open();
