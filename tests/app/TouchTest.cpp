@@ -1,0 +1,98 @@
+// A match on a touch screen, by a player who is faster than any other.
+
+#include "app/Evening.h"
+
+#include <QtTest/qtesttouch.h>
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+namespace {
+
+using namespace Games::Tessellar;
+
+/// Puts its finger on the glass, wherever a tile or an open end is seen.
+struct TouchPlayer {
+    QPoint InWindow(const QPointF& at) const { return table->mapToScene(at).toPoint(); }
+    QPointF PlaceOf(const Tile& tile) const { return Table().cameras->ToCanvas(tile.WorldPosition()); }
+    bool IsInView(const QPointF& at) const { return table->boundingRect().adjusted(10, 10, -10, -10).contains(at); }
+    Gameplay& Table() const { return table->Table(); }
+
+    void Tap(const QPointF& at)
+    {
+        QTest::touchEvent(window, screen).press(0, InWindow(at));
+        QTest::touchEvent(window, screen).release(0, InWindow(at));
+    }
+    void Drag(const QPointF& from, const QPointF& to)
+    {
+        QTest::touchEvent(window, screen).press(0, InWindow(from));
+        QTest::touchEvent(window, screen).move(0, InWindow(from - QPointF(0, 80)));
+        QTest::touchEvent(window, screen).move(0, InWindow(to));
+        QTest::touchEvent(window, screen).release(0, InWindow(to));
+    }
+
+    /// Whatever there is to do, at once. Each touch must have done its work.
+    void Act()
+    {
+        Gameplay& game = Table();
+        if (game.boneyard.isOpen()) {
+            while (game.boneyard.canDraw && !game.boneyard.Tiles().empty()) {
+                const std::size_t before = game.boneyard.Tiles().size();
+                const QPointF place = PlaceOf(*game.boneyard.Tiles().front());
+                if (!IsInView(place) || !game.boneyard.Tiles().front()->collides)
+                    return;  // the pile is on its way
+                Tap(place);
+                ASSERT_LT(game.boneyard.Tiles().size(), before);
+            }
+            return;
+        }
+        for (Tile* tile : game.seats.MyTiles().Tiles()) {
+            if (!tile->collides || !tile->moves || tile->moves->empty())
+                continue;
+            const Move move = tile->moves->front();
+            const Tile* end = game.layout.Branch(move.direction)->GetLastJointTile();
+            const QPointF to =
+                end ? game.cameras->ToCanvas(end->SidePoint(move.direction)) : game.layout.Borders().center();
+            const QString id = tile->id;
+            if (!IsInView(to))
+                return;  // the view follows the board
+            // Beside his hand stands his own picture, which takes taps for itself.
+            const bool isNearHand = to.y() > 0.6 * table->height();
+            if (++plays % 2 == 0 || isNearHand) {
+                Tap(PlaceOf(*tile));  // puts it back again
+                Tap(PlaceOf(*tile));
+                Drag(PlaceOf(*tile), to);
+            } else {
+                Tap(PlaceOf(*tile));
+                Tap(to);
+            }
+            ASSERT_FALSE(game.seats.MyTiles().Holds(id))
+                << id.toStdString() << " to " << to.x() << ", " << to.y() << " in play " << plays;
+            return;
+        }
+    }
+
+    QQuickWindow* window;
+    TableView* table;
+    QPointingDevice* screen = QTest::createTouchDevice();
+    int plays = 0;
+};
+
+}  // namespace
+
+TEST(TouchScreen, LosesNoTapOfAWholeMatch)
+{
+    Evening evening;
+    Game game(evening, Errand{QStringLiteral("draw"), 2, 100, false});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+    TouchPlayer player{&game.window, &game.scope.Resolve<Games::Match::TableStage>()->View()};
+    for (int i = 0; i < 40000 && !game.Table().endings.canContinue() && !testing::Test::HasFatalFailure(); ++i) {
+        QCoreApplication::processEvents();
+        game.clock->Advance(50ms);
+        player.Act();
+    }
+    EXPECT_TRUE(game.Table().endings.canContinue());
+    EXPECT_GT(player.plays, 5);
+}
+
+}  // namespace Norvane::App
