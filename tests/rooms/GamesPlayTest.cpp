@@ -247,6 +247,42 @@ INSTANTIATE_TEST_SUITE_P(
                             RoomDestroyReason::NoLongerInRoom}),
     [](const auto& test) { return std::string(test.param.name); });
 
+TEST_F(GamesPlayTest, WhoeverLeavesWithoutAConnectionHasLeft)
+{
+    for (const bool isMatchOver : {false, true}) {
+        Play();
+        if (isMatchOver) {
+            ASSERT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
+        }
+        me.connection->Drop();
+        clock->Advance(1s);
+        const auto leaving = me.service->LeaveRoom({});
+        clock->Advance(1s);
+        EXPECT_FALSE(leaving.IsFaulted());
+        me.navigator->screen = u"Home"_s;
+        me.navigator->visits.clear();
+        me.connection->Restore();
+        clock->Advance(5s);
+        EXPECT_EQ(me.navigator->visits, std::vector<QString>());
+        EXPECT_TRUE(server.Rooms().empty() || !server.RoomOf(u"me"_s));
+        ExpectNewSearchSucceeds();
+        me.service->LeaveRoom({}).Forget();
+        clock->Advance(1s);
+        me.navigator->screen = u"Home"_s;
+    }
+}
+
+TEST_F(GamesPlayTest, SearchesAgainAfterItsNamespaceWasClosedOrNeverReady)
+{
+    me.Search().Forget();
+    ASSERT_TRUE(Reaches(EGameClientState::Searching));
+    me.service->CancelSearch({}).Forget();
+    clock->Advance(1s);
+    me.connection->Find(QString::fromUtf8(FakeGameServer::gameName))->Kick();
+    clock->Advance(1s);
+    ExpectNewSearchSucceeds();
+}
+
 TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
 {
     server.Refuse(u"rrdy"_s, {});

@@ -29,6 +29,14 @@ struct Figures {
     int lockedOut = 0;
     int roomsLeft = 0;
     int tasksLeft = 0;
+
+    Figures& operator+=(const Figures& other)
+    {
+        for (const auto figure : {&Figures::matches, &Figures::rematches, &Figures::searches, &Figures::lostConnections,
+                                  &Figures::troubles, &Figures::lockedOut, &Figures::roomsLeft, &Figures::tasksLeft})
+            this->*figure += other.*figure;
+        return *this;
+    }
 };
 
 /// What all players share.
@@ -89,6 +97,8 @@ public:
 
     Base::Task<bool> ComeToTable()
     {
+        if (IsAtTable())  // the room has led him back
+            co_return true;
         ++world_.figures.searches;
         me_.account.wallet.chips = 10000;
         player_.navigator->screen = QStringLiteral("Matchmaking");
@@ -103,6 +113,21 @@ public:
         };
         co_await Wait(isOver, isPatient ? 120s : 3s);
         co_return IsAtTable();
+    }
+
+    /// By what the screen offers, and no other way: from home nobody can leave a room.
+    Base::Task<> GoHome()
+    {
+        if (player_.navigator->screen == u"Matchmaking")
+            co_await CancelSearch();
+        if (player_.navigator->screen == u"Home")
+            co_return;
+        try {
+            co_await player_.service->LeaveRoom({});
+        } catch (const std::exception&) {
+            // the way home is open all the same
+        }
+        player_.navigator->screen = QStringLiteral("Home");
     }
 
     void Leave()
@@ -192,17 +217,20 @@ private:
         }
     }
 
-    Base::Task<> GoHome()
+    /// When it cannot be cancelled, a match has been found, and the player stays for it.
+    Base::Task<> CancelSearch()
     {
+        bool isCancelled = true;
         try {
-            if (player_.State() == EGameClientState::Searching)
-                co_await player_.service->CancelSearch({});
-            else if (player_.State() != EGameClientState::Idle)
-                co_await player_.service->LeaveRoom({});
+            co_await player_.service->CancelSearch({});
         } catch (const std::exception&) {
-            // the way home is open all the same
+            isCancelled = false;
         }
-        player_.navigator->screen = QStringLiteral("Home");
+        const std::function<bool()> isOver = [this] { return player_.navigator->screen != u"Matchmaking"; };
+        if (!isCancelled)
+            co_await Wait(isOver, 3min);
+        if (!isOver())
+            player_.navigator->screen = QStringLiteral("Home");
     }
 
     Base::Task<> Wait(std::function<bool()> condition, Base::Milliseconds limit)
@@ -241,6 +269,8 @@ Figures Soak(int matches, int seed, int trouble)
         figures.tasksLeft += !world.PassUntil([&] { return life.IsCompleted(); }, 2h);
     world.Pass(1min);
     for (const auto& regular : regulars) {
+        const auto left = regular->GoHome();
+        world.PassUntil([&] { return left.IsCompleted(); }, 5min);
         const auto seated = regular->ComeToTable();
         world.PassUntil([&] { return seated.IsCompleted(); }, 5min);
         figures.lockedOut += !seated.IsCompleted() || !seated.Result();
@@ -273,7 +303,9 @@ int main(int argc, char** argv)
                                   QStringLiteral("number"), QStringLiteral("1"));
     const QCommandLineOption trouble(QStringLiteral("trouble"), QStringLiteral("from 0 to 100"),
                                      QStringLiteral("percent"), QStringLiteral("100"));
-    options.addOptions({matches, seed, trouble});
+    const QCommandLineOption runs(QStringLiteral("runs"), QStringLiteral("of that many matches, each on a new evening"),
+                                  QStringLiteral("count"), QStringLiteral("1"));
+    options.addOptions({matches, seed, trouble, runs});
     options.process(application);
     Base::Log::SetTerminalLevel(static_cast<Base::LogLevel>(99));
 
@@ -281,8 +313,10 @@ int main(int argc, char** argv)
     time.start();
     Soak(20, 0, options.value(trouble).toInt());  // what is made once for the whole run is made here
     const qint64 memoryBefore = MemoryInUse();
-    const Figures figures =
-        Soak(options.value(matches).toInt(), options.value(seed).toInt(), options.value(trouble).toInt());
+    Figures figures;
+    for (int run = 0; run < options.value(runs).toInt(); ++run)
+        figures +=
+            Soak(options.value(matches).toInt(), options.value(seed).toInt() + run, options.value(trouble).toInt());
     const qint64 growth = (MemoryInUse() - memoryBefore) / 1024;
     std::printf(
         "%d matches, %d rematches, %d searches, %d lost connections, %d other troubles; %d locked out, %d rooms left, "

@@ -30,6 +30,7 @@ struct ActiveClientModel {
     std::optional<RoomSearchModel> roomSearchModel;
     std::optional<Room::RoomModel> foundRoomModel;
     std::optional<AcceptInviteModel> acceptInviteModel;
+    QString leftRoomId;  ///< left without a connection: the server does not know yet
 };
 
 }  // namespace Norvane::Domain::GameSetup::GamesPlayClient

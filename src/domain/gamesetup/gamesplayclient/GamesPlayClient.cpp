@@ -41,6 +41,8 @@ Base::Task<> GamesPlayClient::Initialize(QString playerId)
     const auto self = shared_from_this();
     while (teardown_)
         co_await teardown_->GetTask();
+    if (initialized_ && CurrentState() == EGameClientState::Idle && !sdk_->GetNamespace()->IsConnected())
+        co_await Dispose();  // the server has closed the namespace alone, which comes back by itself never
     if (initialized_)
         co_return;
     if (!initialization_ || initialization_->IsCompleted()) {
@@ -56,7 +58,16 @@ Base::Task<> GamesPlayClient::Connect()
     Base::Log::Info(QStringLiteral("GamesPlayClient Initialize: ") + gameName_);
     SetupStateMachine();
     const auto nsp = services_.socketService->CreateNamespace(gameName_, connectTimeoutMs, true);
-    co_await nsp->Initialized();
+    std::exception_ptr failure;
+    try {
+        co_await nsp->Initialized();
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    if (failure) {
+        nsp->Destroy();  // the next attempt begins anew
+        std::rethrow_exception(failure);
+    }
     sdk_ = std::make_shared<Matchmaking::MatchmakingSdk>();
     sdk_->UseNamespace(nsp);
     SubscribeEvents();
@@ -357,8 +368,27 @@ void GamesPlayClient::ResetActiveClientModel()
         room->Dispose().Forget();
 }
 
+Base::Task<> GamesPlayClient::TellRoomThatPlayerLeft(QString roomId)
+{
+    const auto sdk = std::make_shared<Room::GameRoomSdk>(services_.socketService, services_.clock, roomId);
+    std::exception_ptr failure;
+    try {
+        const Base::JsonValue room = co_await sdk->Connect();
+        ActiveRoomProtocol::LeaveRoomArgs args;
+        args.currentClientRoomStateName = EnumToString(Room::ERoomState::Desync);
+        co_await sdk->Leave(args, {});
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    if (sdk->GetNamespace())
+        sdk->UnsubscribeAll();
+    if (failure)
+        Base::Log::Warning(QStringLiteral("The room may wait for a player who has left: ") + Base::Describe(failure));
+}
+
 std::shared_ptr<Room::ClientGameRoom> GamesPlayClient::CreateGameRoom(Room::ActionRoomModel roomModel)
 {
+    model_.leftRoomId.clear();
     const auto room = services_.roomFactory->CreateRoom(playerId_, roomModel);
     const auto former = std::exchange(model_.currentRoom, room);
     SubscribeRoomEvents(room);

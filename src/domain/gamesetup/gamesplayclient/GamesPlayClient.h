@@ -76,6 +76,8 @@ public:
                                  std::optional<int> timeoutMs);
     /// Takes the player back to the room that the server knows him in.
     Base::Task<> ReturnToRoom(Game::CurrentPlayState playState);
+    /// For a room that the player has left while the connection was lost.
+    Base::Task<> TellRoomThatPlayerLeft(QString roomId);
     /// Ends the current room, if there is one, and goes idle, unless the connection is lost.
     Base::Task<> GiveUpRoom();
 

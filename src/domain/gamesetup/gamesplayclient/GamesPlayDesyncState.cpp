@@ -11,6 +11,16 @@ Base::Task<> GamesPlayDesyncState::CancelSearch(QString poolId)
     return Base::CompletedTask();
 }
 
+/// The room hears of it when the connection is back.
+Base::Task<> GamesPlayDesyncState::LeaveCurrentRoom(std::optional<int>)
+{
+    const auto room = gamesPlayClient.Model().currentRoom;
+    if (!room)
+        co_return;
+    gamesPlayClient.Model().leftRoomId = room->Id();
+    co_await room->Dispose();
+}
+
 Base::Task<> GamesPlayDesyncState::ReconnectToRoom(Game::CurrentPlayState playState)
 {
     return gamesPlayClient.ReturnToRoom(playState);
@@ -38,7 +48,10 @@ Base::Task<> GamesPlayDesyncState::Resynchronise()
     const auto room = gamesPlayClient.Model().currentRoom;
     const Game::CurrentPlayState playState = co_await gamesPlayClient.GetPlayerState();
     const bool isInRoom = !playState.currentRoomId.isEmpty() && playState.gameName == gamesPlayClient.GameNameChannel();
-    if (!isInRoom) {
+    if (isInRoom && playState.currentRoomId == gamesPlayClient.Model().leftRoomId) {
+        co_await gamesPlayClient.TellRoomThatPlayerLeft(playState.currentRoomId);
+        co_await gamesPlayClient.To(EGameClientState::Idle);
+    } else if (!isInRoom) {
         co_await LeaveForHome(room, Room::RoomDestroyReason::NoLongerInRoom);
     } else if (!room || room->Id() != playState.currentRoomId) {
         if (room)

@@ -11,6 +11,7 @@ public:
     {
     }
     Base::Task<> CancelSearch(QString poolId) override;
+    Base::Task<> LeaveCurrentRoom(std::optional<int> timeout) override;
     Base::Task<> ReconnectToRoom(Game::CurrentPlayState playState) override;
     Base::Task<> OnConnectionLost() override;
     Base::Task<> OnConnectionRestored() override;

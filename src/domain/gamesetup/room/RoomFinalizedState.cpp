@@ -15,7 +15,7 @@ Base::Task<> RoomFinalizedState::OnRoomDestroy(std::optional<RoomDestroyReason>)
         const bool looksAtResult = !rematchTable && table->IsInState(Table::ETableState::Ended);
         const bool awaitsRematch =
             rematchTable && rematchTable->Id() == table->Id() && table->IsInState(Table::ETableState::Waiting);
-        if (looksAtResult || awaitsRematch) {
+        if ((looksAtResult || awaitsRematch) && clientGameRoom.IsTableOrSummaryOpen()) {
             Base::Log::Warning(QStringLiteral("Ignore room destroy"));
             co_return;
         }
