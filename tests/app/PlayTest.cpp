@@ -77,7 +77,7 @@ TEST(Training, GoesOnWhereItWasLeft)
     ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10s));
     EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
     ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
-    game.Get<Games::Match::TableStage>()->View().Continue();
+    game.PressEscape();  // what is over cannot be continued later, so nothing is asked
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
 }
 

@@ -56,9 +56,7 @@ struct TouchPlayer {
             const QString id = tile->id;
             if (!IsInView(to))
                 return;  // the view follows the board
-            // Beside his hand stands his own picture, which takes taps for itself.
-            const bool isNearHand = to.y() > 0.6 * table->height();
-            if (++plays % 2 == 0 || isNearHand) {
+            if (++plays % 2 == 0) {
                 Tap(PlaceOf(*tile));  // puts it back again
                 Tap(PlaceOf(*tile));
                 Drag(PlaceOf(*tile), to);

@@ -1,6 +1,3 @@
-#include "support/PopupServices.h"
-#include "screens/lobby/HomeViewPayload.h"
-#include "screens/lobby/TournamentViewPayload.h"
 #include "screens/OneRoom.h"
 #include "screens/interceptors/CancelDuelMatchmakingInterceptor.h"
 #include "screens/interceptors/CancelMatchmakingInterceptor.h"
@@ -10,6 +7,10 @@
 #include "screens/interceptors/MainSettingsConfirmationInterceptor.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
 #include "screens/interceptors/SkipTutorialConfirmationInterceptor.h"
+#include "screens/lobby/HomeViewPayload.h"
+#include "screens/lobby/TournamentViewPayload.h"
+#include "screens/match/TableStage.h"
+#include "support/PopupServices.h"
 #include "ui/popups/SheetPopup.h"
 #include "ui/widgets/Stage.h"
 
@@ -62,6 +63,7 @@ struct BackTest : testing::Test {
                                          {}}});
         stage.scope.Bind<Domain::PersistentData::HomePersistentRepository>();
         stage.scope.Bind<OneRoom>().As<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
+        stage.scope.Bind<Games::Match::TableStage>();
         stage.scope.Bind<Banner>().As<ITopBarNotificationService>();
         stage.scope.Bind<TutorialRecorder>().As<SkipTutorialConfirmationInterceptor::CompleteTutorialUseCase>();
         stage.scope.Bind<SettingsRecorder>().As<MainSettingsConfirmationInterceptor::UpdateSettingsUseCase>();

@@ -2,10 +2,8 @@
 
 #include "base/json/Serialization.h"
 #include "domain/persistentdata/ISaveSystem.h"
+#include "domain/persistentdata/ISecretStore.h"
 
-#include <QCryptographicHash>
-#include <QMessageAuthenticationCode>
-#include <QSysInfo>
 #include <QUuid>
 
 namespace Norvane::Application::DeviceInfoService {
@@ -17,30 +15,46 @@ struct DeviceIdentifier {
     NORVANE_RECORD(DeviceIdentifier, value)
 };
 
-QString NewIdentifier()
-{
-    // The machine's id is confidential: other programs know it too.
-    const QByteArray machine = QSysInfo::machineUniqueId();
-    if (machine.isEmpty())
-        return QUuid::createUuid().toString(QUuid::Id128);
-    return QString::fromLatin1(
-        QMessageAuthenticationCode::hash("Norvane device", machine, QCryptographicHash::Sha256).toHex().left(32));
-}
+const QString fileName = QStringLiteral("/device-Identifier.json");
 
 }  // namespace
 
 QString DeviceInfoService::GetDeviceIdentifier()
 {
-    if (!identifier_.isEmpty())
-        return identifier_;
-    const QString fileName = QStringLiteral("/device-Identifier.json");
-    saveSystem_->LoadFromPDP(
-        fileName, [this](const Base::JsonValue& json) { identifier_ = Base::FromJson<DeviceIdentifier>(json).value; });
+    if (identifier_.isEmpty())
+        Load();
     if (identifier_.isEmpty()) {
-        identifier_ = NewIdentifier();
-        saveSystem_->SaveToPDP(Base::ToJson(DeviceIdentifier{identifier_}), fileName);
+        identifier_ = QUuid::createUuid().toString(QUuid::Id128);
+        Save();
     }
     return identifier_;
+}
+
+void DeviceInfoService::Load()
+{
+    QString stored;
+    try {
+        saveSystem_->LoadFromPDP(fileName, [&stored](const Base::JsonValue& json) {
+            stored = Base::FromJson<DeviceIdentifier>(json).value;
+        });
+    } catch (const Base::ApplicationException& error) {
+        Base::Log::Exception(error);
+    }
+    if (secrets_->IsProtected(stored)) {
+        identifier_ = secrets_->Reveal(stored).value_or(QString());
+    } else if (!stored.isEmpty()) {  // from before it was kept like a secret
+        identifier_ = stored;
+        Save();
+    }
+}
+
+void DeviceInfoService::Save() const
+{
+    try {
+        saveSystem_->SaveToPDP(Base::ToJson(DeviceIdentifier{secrets_->Protect(identifier_)}), fileName);
+    } catch (const Base::ApplicationException& error) {
+        Base::Log::Exception(error);
+    }
 }
 
 }  // namespace Norvane::Application::DeviceInfoService

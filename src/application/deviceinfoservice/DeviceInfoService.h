@@ -6,22 +6,28 @@
 
 namespace Norvane::Domain::PersistentData {
 class ISaveSystem;
-}
+class ISecretStore;
+}  // namespace Norvane::Domain::PersistentData
 
 namespace Norvane::Application::DeviceInfoService {
 
-/// Makes the identifier from the machine's own, or by chance where there is none, and remembers it.
+/// The identifier is all that a guest signs in with. So it is made by chance, once, and kept like a secret.
 class DeviceInfoService : public Domain::DeviceInfoService::IDeviceInfoService {
 public:
-    explicit DeviceInfoService(std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem)
-        : saveSystem_(std::move(saveSystem))
+    DeviceInfoService(std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem,
+                      std::shared_ptr<Domain::PersistentData::ISecretStore> secretStore)
+        : saveSystem_(std::move(saveSystem)), secrets_(std::move(secretStore))
     {
     }
 
     QString GetDeviceIdentifier() override;
 
 private:
+    void Load();
+    void Save() const;
+
     std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem_;
+    std::shared_ptr<Domain::PersistentData::ISecretStore> secrets_;
     QString identifier_;
 };
 

@@ -67,7 +67,14 @@ void PersistentRepository<Record>::Load()
         return;
     auto data = std::make_shared<Record>();
     const auto read = [&data](const Base::JsonValue& json) { Base::ReadJson(json.Get(), *data); };
-    if (!saveSystem_->LoadFromPDP(FilePath(), read))
+    bool isLoaded = false;
+    isClosed_ = false;
+    try {
+        isLoaded = saveSystem_->LoadFromPDP(FilePath(), read);
+    } catch (const Base::ApplicationException& error) {
+        GoOnWithoutFile(error);
+    }
+    if (!isLoaded)
         data = std::make_shared<Record>();
     if (auto current = std::make_shared<Record>(); current->Version != data->Version) {
         current->Migrate(*data);
@@ -75,11 +82,14 @@ void PersistentRepository<Record>::Load()
     }
     Replace(std::move(data));
     data_->SetAutoSave([this] { Save(); });
-    try {
-        Save();  // the file now exists and has the current form
-    } catch (const FileException& error) {
-        Base::Log::Exception(error);
-    }
+    Save();  // the file now exists and has the current form
+}
+
+template <class Record>
+void PersistentRepository<Record>::GoOnWithoutFile(const Base::ApplicationException& error)
+{
+    isClosed_ = true;
+    Base::Log::Exception(error);
 }
 
 template <class Record>
@@ -87,8 +97,13 @@ void PersistentRepository<Record>::Save()
 {
     if (filePathPrefix_.isNull())
         Base::Log::Warning(FileName() + QStringLiteral(" is not saved: nobody is signed in"));
-    else
+    if (filePathPrefix_.isNull() || isClosed_)
+        return;
+    try {
         saveSystem_->SaveToPDP(Base::ToJson(*data_), FilePath());
+    } catch (const Base::ApplicationException& error) {
+        GoOnWithoutFile(error);
+    }
 }
 
 template <class Record>

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/exceptions/Exception.h"
 #include "domain/persistentdata/IPersistentData.h"
 
 #include <memory>
@@ -10,6 +11,8 @@ class ISaveSystem;
 
 /// A local store: one record, kept in one JSON file. It reads the file when it is created and writes it whole whenever
 /// one of the record's auto-saved values changes.
+///
+/// A file that cannot be opened is left alone: the store says so once, and goes on in memory until the next Load.
 ///
 /// The members are defined in PersistentRepository.cpp, which lists every record.
 template <class Record>
@@ -40,10 +43,12 @@ protected:
 
 private:
     void Replace(std::shared_ptr<Record> data);
+    void GoOnWithoutFile(const Base::ApplicationException& error);
 
     std::shared_ptr<ISaveSystem> saveSystem_;
     QString filePathPrefix_;
     std::shared_ptr<Record> data_;
+    bool isClosed_ = false;
 };
 
 }  // namespace Norvane::Domain::PersistentData

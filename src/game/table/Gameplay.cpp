@@ -26,8 +26,8 @@ Base::Task<> CompleteWhenItFails(Base::Task<> step, MessageTicket ticket)
         co_await step;
     } catch (const Base::TaskAbandonedException&) {
         // The table is gone.
-    } catch (const Base::Exception& error) {
-        Base::Log::Error(QStringLiteral("a step of the match failed: ") + error.Message());
+    } catch (const std::exception& error) {
+        Base::Log::Error(QStringLiteral("a step of the match failed: ") + Base::Describe(error));
         ticket.Complete();
     }
 }

@@ -79,8 +79,8 @@ void MessageManager::RunNext()
         }
         try {
             message.handler(ticket, message.timeAdded);
-        } catch (const Base::Exception& error) {
-            Base::Log::Error(QStringLiteral("message %1 failed: %2").arg(message.id, error.Message()));
+        } catch (const std::exception& error) {
+            Base::Log::Error(QStringLiteral("message %1 failed: %2").arg(message.id, Base::Describe(error)));
             ticket.Complete();
         }
         if (alive.expired())

@@ -7,6 +7,8 @@ Item {
 
     property var avatar
     property bool isTappable: false
+    /// Whether a tap is meant for what lies under the picture.
+    property var letsThrough: () => false
 
     signal tapped
 
@@ -66,6 +68,7 @@ Item {
     MouseArea {
         anchors.fill: parent
         enabled: root.isTappable
+        onPressed: event => event.accepted = !root.letsThrough()
         onClicked: root.tapped()
     }
 

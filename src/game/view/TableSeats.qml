@@ -40,6 +40,7 @@ Item {
         SeatAvatar {
             avatar: modelData
             isTappable: !avatar.isAwaited
+            letsThrough: () => root.table.IsTileChosen()
             onTapped: root.table.NavigateToProfile(avatar.playerId, avatar.isMe)
         }
     }

@@ -34,6 +34,9 @@ public:
     Q_INVOKABLE void Continue() { Q_EMIT continued(); }
     Q_SIGNAL void continued();
 
+    /// Then every tap means a place on the board, also beside a player's picture.
+    Q_INVOKABLE bool IsTileChosen() const { return gameplay_->tilePlayController.SelectedTile() != nullptr; }
+
     /// The player has tapped somebody's picture. Bots have no profile.
     Q_INVOKABLE void NavigateToProfile(const QString& playerId, bool isMe)
     {

@@ -1,15 +1,26 @@
 #include "screens/interceptors/LeaveSinglePlayerGameConfirmationInterceptor.h"
 
 #include "screens/interceptors/WayHome.h"
+#include "screens/match/TableStage.h"
 
 namespace Norvane::UI::Navigation {
 
 LeaveSinglePlayerGameConfirmationInterceptor::LeaveSinglePlayerGameConfirmationInterceptor(
     std::shared_ptr<INotificationService> notificationService,
-    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
+    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService,
+    std::shared_ptr<Games::Match::TableStage> tableStage)
     : ConfirmationInterceptor(std::move(notificationService), ConfirmationType::QuitSinglePlayerGame),
-      topBar_(std::move(topBarNotificationService))
+      topBar_(std::move(topBarNotificationService)),
+      stage_(std::move(tableStage))
 {
+}
+
+Base::Task<InterceptorResult> LeaveSinglePlayerGameConfirmationInterceptor::Execute()
+{
+    if (!stage_->HasTable() || !stage_->Table().endings.canContinue())
+        return ConfirmationInterceptor::Execute();
+    stage_->View().Continue();
+    return Base::CompletedTask(InterceptorResult());
 }
 
 bool LeaveSinglePlayerGameConfirmationInterceptor::IsBlocked() const

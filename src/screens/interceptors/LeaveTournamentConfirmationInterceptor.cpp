@@ -1,7 +1,7 @@
 #include "screens/interceptors/LeaveTournamentConfirmationInterceptor.h"
 
-#include "screens/lobby/LobbyPlaces.h"
 #include "screens/interceptors/WayHome.h"
+#include "screens/lobby/LobbyPlaces.h"
 
 namespace Norvane::UI::Navigation {
 

@@ -20,6 +20,14 @@ public:
         return navigation_->GoTo(UI::Lobby::Places::home, std::move(payload));
     }
     Base::Task<> GoToGameSettings() { return navigation_->GoTo(UI::Settings::Places::inGameSettings); }
+    /// They belong to the table, and end with its match.
+    void CloseGameSettings()
+    {
+        const QString name =
+            UI::Navigation::Path(UI::Settings::Places::inGameSettings.Path()).SecondaryPath()->LastSegment();
+        if (navigation_->IsModalActive(name))
+            navigation_->CloseModal(name);
+    }
     Base::Task<> GoToProfile(const QString& playerId, bool isMe)
     {
         return navigation_->GoTo(isMe ? UI::Profile::Places::myProfile : UI::Profile::Places::othersProfile,

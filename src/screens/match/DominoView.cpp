@@ -38,10 +38,13 @@ void DominoView::Construct(Base::Scope& scope)
     newViewModel_ = [&scope] { return scope.Instantiate<DominoViewModel>(); };
     NewViewModel();
     WatchGameplay();
-    const auto navigator = scope.Resolve<DominoNavigator>();
+    navigator_ = scope.Resolve<DominoNavigator>();
+    connect(this, &DominoView::isOverChanged, this, [this] { navigator_->CloseGameSettings(); });
     connect(&stage_->View(), &Tessellar::TableView::profileWanted, this,
-            [navigator](const QString& id, bool isMe) { navigator->GoToProfile(id, isMe).Forget(); });
+            [this](const QString& id, bool isMe) { navigator_->GoToProfile(id, isMe).Forget(); });
 }
+
+void DominoView::Leave() { navigator_->CloseGameSettings(); }
 
 void DominoView::NewViewModel()
 {

@@ -16,6 +16,7 @@ class AudioService;
 
 namespace Norvane::Games::Match {
 
+class DominoNavigator;
 class DominoViewModel;
 class TableBanner;
 class TableStage;
@@ -32,6 +33,7 @@ public:
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;
     void Start() override;
+    void Leave() override;
 
     Q_INVOKABLE void GoToGameSettings();
 
@@ -49,6 +51,7 @@ private:
     std::shared_ptr<Base::Clock> clock_;
     Base::Disposable missedEnd_;
     std::shared_ptr<TableStage> stage_;
+    std::shared_ptr<DominoNavigator> navigator_;
     std::shared_ptr<TableBanner> banner_;
     std::shared_ptr<UI::Audio::AudioService> audioService_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notificationService_;

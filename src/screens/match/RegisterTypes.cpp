@@ -1,5 +1,6 @@
 #include "screens/match/RegisterTypes.h"
 
+#include "game/view/RegisterTypes.h"
 #include "screens/match/DominoView.h"
 #include "screens/match/DuelMatchmakingAnimation.h"
 #include "screens/match/DuelMatchmakingView.h"
@@ -10,7 +11,6 @@
 #include "screens/match/MatchmakingView.h"
 #include "screens/match/SinglePlayerDominoView.h"
 #include "screens/match/SinglePlayerGameView.h"
-#include "game/view/RegisterTypes.h"
 
 #include <QQmlEngine>
 

@@ -12,10 +12,10 @@
 #include "domain/services/IReachability.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "game/rules/SinglePlayerGameClient.h"
 #include "screens/match/DominoNavigator.h"
 #include "screens/match/TableBanner.h"
 #include "screens/match/TableStage.h"
-#include "game/rules/SinglePlayerGameClient.h"
 
 #include <algorithm>
 
@@ -151,9 +151,13 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
     QObject::connect(&table.Table().endings, &MatchEndings::canContinueChanged, this, [this, &table] {
         SetIsOver(table.Table().endings.canContinue());
         if (isOver())
+            services_->navigator->CloseGameSettings();
+        if (isOver())
             table.Table().seats.AnimateSeatsToMatchEndPosition(true);
     });
 }
+
+void SinglePlayerDominoView::Leave() { services_->navigator->CloseGameSettings(); }
 
 void SinglePlayerDominoView::OnPayload(const std::any& payload)
 {

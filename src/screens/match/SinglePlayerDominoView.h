@@ -43,6 +43,7 @@ public:
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;
     void Start() override;
+    void Leave() override;
 
     Q_INVOKABLE void GoToGameSettings();
 

@@ -68,7 +68,9 @@ void ViewController::CreateView(const std::any& payload)
     QObject::connect(view_, &QObject::destroyed, [scope] {});
     view_->setZ(-1);
     view_->setSize(item_->size());
-    QObject::connect(item_, &QQuickItem::heightChanged, view_, [this] { view_->setSize(item_->size()); });
+    // A view that is leaving follows too: a phone's keyboard may come or go meanwhile.
+    QObject::connect(item_, &QQuickItem::heightChanged, view_,
+                     [view = view_.data(), item = item_.data()] { view->setSize(item->size()); });
     if (route_.isModal)
         Raise();
     payload_ = payload;

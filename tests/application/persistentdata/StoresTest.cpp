@@ -83,6 +83,18 @@ TEST_F(StoresTest, WhatAFileLacksKeepsItsDefaultAndABadFileIsKeptBeside)
     }
 }
 
+TEST_F(StoresTest, AFileThatCannotBeOpenedIsLeftAloneAndSaidOnce)
+{
+    const QString name = QStringLiteral("player-NotificationsData.json");
+    ASSERT_TRUE(QDir().mkpath(Path(name)));  // a folder in its place
+    const Base::LogCapture log;
+    const NotificationsPersistentRepository store(files_, user_);
+    for (const bool isSeen : {true, false, true})
+        store.Data().IsStampCardExpireNotificationSeen = isSeen;
+    EXPECT_TRUE(store.Data().IsStampCardExpireNotificationSeen.Value());
+    EXPECT_EQ(log.Count(Base::LogLevel::Exception), 1);
+}
+
 TEST_F(StoresTest, ClearReturnsToDefaultsThatWaitForASave)
 {
     const QString name = QStringLiteral("device-LanguageData.json");

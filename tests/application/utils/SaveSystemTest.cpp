@@ -2,6 +2,8 @@
 #include "application/utils/SaveSystem.h"
 #include "base/json/Serialization.h"
 
+#include "infrastructure/secrets/KeyFileSecretStore.h"
+
 #include <gtest/gtest.h>
 
 #include <QDir>
@@ -91,9 +93,17 @@ TEST(DeviceInfoServiceTest, TheIdentifierStays)
 {
     const QTemporaryDir folder;
     const auto files = std::make_shared<SaveSystem>(folder.path());
-    const QString identifier = DeviceInfoService::DeviceInfoService(files).GetDeviceIdentifier();
+    const auto secrets =
+        std::make_shared<Infrastructure::Secrets::KeyFileSecretStore>(folder.filePath(QStringLiteral("key")));
+    const auto identifierNow = [&] {
+        return DeviceInfoService::DeviceInfoService(files, secrets).GetDeviceIdentifier();
+    };
+    const QString identifier = identifierNow();
     EXPECT_EQ(identifier.size(), 32);
-    EXPECT_EQ(DeviceInfoService::DeviceInfoService(files).GetDeviceIdentifier(), identifier);
+    EXPECT_EQ(identifierNow(), identifier);
+    QFile file(folder.filePath(QStringLiteral("device-Identifier.json")));
+    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+    EXPECT_FALSE(file.readAll().contains(identifier.toUtf8())) << "a guest has no other credential";
 }
 
 }  // namespace
