@@ -36,6 +36,7 @@ int main(int argc, char** argv)
     qputenv("QSG_RENDER_LOOP", "basic");
     const QGuiApplication application(argc, argv);
     QGuiApplication::setApplicationName(QStringLiteral("dominoes"));
+    QGuiApplication::setApplicationVersion(QStringLiteral(DOMINOES_VERSION));
     QCommandLineParser options;
     options.setApplicationDescription(QStringLiteral("Dominoes against bots and online."));
     options.addHelpOption();
