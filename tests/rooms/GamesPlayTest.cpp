@@ -272,7 +272,7 @@ TEST_F(GamesPlayTest, WhoeverLeavesWithoutAConnectionHasLeft)
     }
 }
 
-TEST_F(GamesPlayTest, SearchesAgainAfterItsNamespaceWasClosedOrNeverReady)
+TEST_F(GamesPlayTest, SearchesAgainAfterTheServerHasClosedItsNamespace)
 {
     me.Search().Forget();
     ASSERT_TRUE(Reaches(EGameClientState::Searching));
