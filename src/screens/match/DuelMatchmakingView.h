@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/match/DuelMatchmakingPayload.h"
+#include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "ui/navigation/View.h"
 
 namespace Norvane::Domain::Services::NotificationService {
@@ -47,7 +47,7 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     DuelMatchmakingAnimation* duelMmAnimation_ = nullptr;
-    std::optional<DuelMatchmakingPayload> payload_;
+    std::optional<Domain::GameSetup::Duel::DuelMatchmakingPayload> payload_;
     bool canCancel_ = true;
 };
 

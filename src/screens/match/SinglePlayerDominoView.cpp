@@ -274,8 +274,9 @@ void SinglePlayerDominoView::OnContinueButtonClicked()
 
 Base::Task<> SinglePlayerDominoView::GoToHome()
 {
-    return services_->navigator->GoToHome(
-        {UI::Lobby::PreviousNavigation::GAME_FINISHED, isWinner_, QStringLiteral("training")});
+    return services_->navigator->GoToHome({.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
+                                           .isWinner = isWinner_,
+                                           .matchName = QStringLiteral("training")});
 }
 
 void SinglePlayerDominoView::GoToGameSettings() { services_->navigator->GoToGameSettings().Forget(); }

@@ -2,7 +2,9 @@
 
 #include <QString>
 
-namespace Norvane::UI::Lobby {
+#include <optional>
+
+namespace Norvane::Domain::Main {
 
 enum class PreviousNavigation {
     GAME_FINISHED,
@@ -16,9 +18,10 @@ enum class PreviousNavigation {
 
 /// Tells the home screen where the player comes from.
 struct HomeViewPayload {
-    PreviousNavigation previousNavigation = PreviousNavigation::GAME_FINISHED;
+    std::optional<PreviousNavigation> previousNavigation = {};
+    QString changeToGameMode = {};  ///< from then on, unless empty
     bool isWinner = false;
-    QString matchName;  ///< what the match is called in reports
+    QString matchName = {};  ///< what the match is called in reports
 };
 
-}  // namespace Norvane::UI::Lobby
+}  // namespace Norvane::Domain::Main
