@@ -43,7 +43,8 @@ inline DynamicPoolSettingsConfig MakePool(const TestPool& test)
     points.id = QStringLiteral("game.gamePoints");
     int amount = test.bet % 1000 + 35;
     for (const char* mode : {"draw", "block", "all_fives"})
-        points.options.push_back({Base::ToJson(amount += 5), {QStringLiteral("game.mode"), Base::ToJson(QString::fromLatin1(mode))}});
+        points.options.push_back(
+            {Base::ToJson(amount += 5), {QStringLiteral("game.mode"), Base::ToJson(QString::fromLatin1(mode))}});
     if (test.hasPoints)
         pool.customSettings = {points};
     return pool;

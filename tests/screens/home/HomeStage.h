@@ -63,10 +63,7 @@ struct HomeStage : Widgets::Stage {
         return nullptr;
     }
 
-    QPointF MiddleOf(const QQuickItem& item) const
-    {
-        return item.mapToScene(QPointF(item.width(), item.height()) / 2);
-    }
+    QPointF MiddleOf(const QQuickItem& item) const { return item.mapToScene(QPointF(item.width(), item.height()) / 2); }
     /// The button on the board in front.
     QPointF PlayButton() const
     {
