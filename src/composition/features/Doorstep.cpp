@@ -14,7 +14,6 @@ const RegisteredFeature doorstep({
     .types = [] { qmlRegisterType<App::DoorstepView>("Norvane", 1, 0, "DoorstepView"); },
     .scene = [](Base::Scope& scope) { scope.Bind<App::GameStarter>(); },
     .routes = {{.path = Places::main.Path()},
-               {.path = Places::metagame.Path()},
                {.path = Places::home.Path(),
                 .view = QStringLiteral("Doorstep"),
                 .interceptor = UI::Navigation::Back<UI::Navigation::QuitAppConfirmationInterceptor>}},

@@ -4,15 +4,6 @@ import Norvane
 DoorstepView {
     id: root
 
-    clip: true
-
-    Picture {
-        anchors.centerIn: parent
-        width: 1080
-        height: 2340
-        name: "scenes/lobby"
-    }
-
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.height * 0.63
