@@ -1,13 +1,11 @@
 // What stands round the tabs of the lobby.
 
 #include "composition/Feature.h"
-#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/lobby/MetagameNavigator.h"
 #include "screens/lobby/MetagameRepository.h"
 #include "screens/lobby/RegisterTypes.h"
 #include "ui/core/Theme.h"
-#include "ui/popups/OverlayManagerService.h"
 
 namespace Norvane::Composition {
 
@@ -16,11 +14,7 @@ namespace Places = UI::Lobby::Places;
 const RegisteredFeature lobby({
     .types = UI::Lobby::RegisterTypes,
     .player =
-        [](Base::Scope& scope) {
-            scope.BindTo<Domain::Main::IMetagameNavigator, UI::Lobby::MetagameNavigator>();
-            scope.BindTo<Domain::Services::Overlay::IOverlayManagerService, UI::Popups::OverlayManagerService>();
-            scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
-        },
+        [](Base::Scope& scope) { scope.BindTo<Domain::Main::IMetagameNavigator, UI::Lobby::MetagameNavigator>(); },
     .scene = [](Base::Scope& scope) { scope.Bind<UI::Lobby::MetagameRepository>(); },
     .routes = {{.path = Places::metagame.Path(),
                 .view = QStringLiteral("Metagame"),

@@ -9,7 +9,7 @@ namespace {
 const QString tag = QStringLiteral("<color=#2986cc>[OverlayManagerService]</color>");
 }
 
-bool OverlayManagerService::IsInMatch() const
+bool OverlayManagerService::IsPlayerBusy() const
 {
     const auto screen = navigation_->CurrentViewController();
     return screen && Navigation::IsInGame(screen->ControllerName());
@@ -17,7 +17,7 @@ bool OverlayManagerService::IsInMatch() const
 
 void OverlayManagerService::AddAction(ActionPtr action)
 {
-    if (IsInMatch()) {
+    if (IsPlayerBusy()) {
         action->Hide();  // whoever waits for its end goes on
         return;
     }
@@ -35,7 +35,8 @@ void OverlayManagerService::StartQueue()
 void OverlayManagerService::ShowNext()
 {
     modalEnd_.Dispose();
-    if (IsInMatch()) {
+    if (IsPlayerBusy()) {
+        // What was waiting is no longer true when he is back.
         for (const ActionPtr& late : std::exchange(queue_, {}))
             late->Hide();
     }

@@ -24,7 +24,7 @@ public:
     void ClearCurrentAction() override;
 
 private:
-    bool IsInMatch() const;
+    bool IsPlayerBusy() const;
     void ShowNext();
     Base::Task<> Show(ActionPtr action);
 
