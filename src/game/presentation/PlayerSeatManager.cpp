@@ -49,9 +49,9 @@ void PlayerSeatManager::PlaceOnCanvas()
         break;
     case SeatPlacement::MatchEnd:
         // In a row over the result, with room for what each says about a rematch.
-        place(GameSeatEnum::EAST, middle + 360, 170);
+        place(GameSeatEnum::EAST, middle + 385, 170);
         place(GameSeatEnum::NORTH, middle, 170);
-        place(GameSeatEnum::WEST, middle - 360, 170);
+        place(GameSeatEnum::WEST, middle - 385, 170);
         break;
     case SeatPlacement::Duel:
         place(GameSeatEnum::SOUTH, middle, canvas.height() * 0.63);
