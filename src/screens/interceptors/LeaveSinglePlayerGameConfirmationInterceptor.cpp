@@ -31,8 +31,8 @@ bool LeaveSinglePlayerGameConfirmationInterceptor::IsBlocked() const
 
 Base::Task<InterceptorResult> LeaveSinglePlayerGameConfirmationInterceptor::Accept()
 {
-    return Base::CompletedTask(WayHome(Lobby::PreviousNavigation::SINGLE_PLAYER_LEAVE, topBar_->DuelAcceptInProgress(),
-                                       QStringLiteral("training")));
+    return Base::CompletedTask(WayHome(Domain::Main::PreviousNavigation::SINGLE_PLAYER_LEAVE,
+                                       topBar_->DuelAcceptInProgress(), QStringLiteral("training")));
 }
 
 }  // namespace Norvane::UI::Navigation

@@ -127,8 +127,8 @@ void DominoViewModel::OpenSummaryWhenOver()
 
 Base::Task<> DominoViewModel::NavigateToHome()
 {
-    return navigator_->GoToHome({UI::Lobby::PreviousNavigation::GAME_LEAVE, false,
-                                 home_->roomSettings ? home_->roomSettings->trackingId : QString()});
+    return navigator_->GoToHome({.previousNavigation = Domain::Main::PreviousNavigation::GAME_LEAVE,
+                                 .matchName = home_->roomSettings ? home_->roomSettings->trackingId : QString()});
 }
 
 }  // namespace Norvane::Games::Match

@@ -31,7 +31,7 @@ void DuelMatchmakingView::Construct(Base::Scope& scope)
 
 void DuelMatchmakingView::OnPayload(const std::any& payload)
 {
-    const auto* duel = std::any_cast<DuelMatchmakingPayload>(&payload);
+    const auto* duel = std::any_cast<Domain::GameSetup::Duel::DuelMatchmakingPayload>(&payload);
     payload_ = duel ? std::optional(*duel) : std::nullopt;
 }
 

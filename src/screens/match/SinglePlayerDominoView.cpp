@@ -276,8 +276,9 @@ void SinglePlayerDominoView::OnContinueButtonClicked()
 
 Base::Task<> SinglePlayerDominoView::GoToHome()
 {
-    return services_->navigator->GoToHome(
-        {UI::Lobby::PreviousNavigation::GAME_FINISHED, isWinner_, QStringLiteral("training")});
+    return services_->navigator->GoToHome({.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
+                                           .isWinner = isWinner_,
+                                           .matchName = QStringLiteral("training")});
 }
 
 }  // namespace Norvane::Games::Match
