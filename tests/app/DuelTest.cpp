@@ -1,13 +1,13 @@
 // Two players, each with the whole game, and what becomes of an invitation.
 
 #include "app/Evening.h"
+#include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/matchmaking/InviteReceivedArgs.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/socketservice/SocketRecords.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/match/DuelMatchmakingAnimation.h"
-#include "screens/match/DuelMatchmakingPayload.h"
 #include "screens/match/DuelMatchmakingView.h"
 #include "screens/match/MatchSummaryView.h"
 #include "ui/popups/Toast.h"
@@ -16,9 +16,9 @@
 
 namespace Norvane::App {
 
+using Domain::GameSetup::Duel::DuelMatchmakingPayload;
 using Domain::GameSetup::GamesPlayClient::IGamesPlayClientService;
 using Domain::Matchmaking::InviteReceivedArgs;
-using Games::Match::DuelMatchmakingPayload;
 using Games::Match::DuelMatchmakingView;
 
 namespace {
@@ -75,7 +75,7 @@ struct Duel : testing::Test {
 
     Evening evening;
     Game host{evening, {}};
-    Game guest{evening, {}, QStringLiteral("second")};
+    Game guest{evening, {}, {.name = QStringLiteral("second")}};
     std::optional<InviteReceivedArgs> invitation;
     Domain::SocketService::EventListener listening;
 };

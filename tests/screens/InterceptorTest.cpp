@@ -1,3 +1,4 @@
+#include "domain/main/HomeViewPayload.h"
 #include "screens/OneRoom.h"
 #include "screens/interceptors/CancelDuelMatchmakingInterceptor.h"
 #include "screens/interceptors/CancelMatchmakingInterceptor.h"
@@ -7,7 +8,6 @@
 #include "screens/interceptors/MainSettingsConfirmationInterceptor.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
 #include "screens/interceptors/SkipTutorialConfirmationInterceptor.h"
-#include "screens/lobby/HomeViewPayload.h"
 #include "screens/lobby/TournamentViewPayload.h"
 #include "screens/match/TableStage.h"
 #include "support/PopupServices.h"
@@ -20,8 +20,8 @@ namespace Norvane::UI::Navigation {
 namespace {
 
 using namespace Domain::Services::NotificationService;
-using Lobby::HomeViewPayload;
-using Lobby::PreviousNavigation;
+using Domain::Main::HomeViewPayload;
+using Domain::Main::PreviousNavigation;
 
 struct Banner : ITopBarNotificationService {
     bool DuelAcceptInProgress() const override { return isAccepting; }

@@ -4,7 +4,6 @@
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/bonuses/IStampCardRepository.h"
 #include "domain/config/IConfigRepository.h"
-#include "domain/main/IMetagameNavigator.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "domain/persistentdata/RateUsPersistentRepository.h"
@@ -23,7 +22,7 @@ namespace Norvane::UI {
 /// What lies outside the screen: it remembers what it was asked for.
 struct Outside : Domain::Services::IUrlService,
                  Domain::Support::IHelpshiftRepository,
-                 Domain::Main::IMetagameNavigator,
+                 StandingNavigator,
                  Domain::Config::IConfigRepository,
                  Domain::Bonuses::IStampCardRepository,
                  Domain::Membership::IMembershipRepository {
@@ -49,7 +48,13 @@ struct Outside : Domain::Services::IUrlService,
     const Domain::Config::Platform& Platform() const override { return config.platform; }
     const Domain::Config::Transactions& Transactions() const override { return config.transactions; }
     Base::Task<ConfigResponse> GetConfig(ConfigRequest) override { return Base::CompletedTask(config); }
+    void SetDynamicPools(std::vector<Domain::Config::DynamicPoolSettingsConfig> pools) override
+    {
+        config.content.matchmaking.pellworth.dynamicPools = std::move(pools);
+    }
+    Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
     Base::Observable<Domain::Bonuses::StampCard> GetStampCard() const override { return stampCard; }
+    Base::Observable<Base::Unit> OnStampCardUpdated() const override { return {}; }
     Base::Observable<Domain::Membership::Membership> GetMembership() const override { return membership; }
 
     void SetStamps(int collected, int toCollect)

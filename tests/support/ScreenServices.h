@@ -3,10 +3,10 @@
 #include "application/localization/LocalizationService.h"
 #include "base/injection/Scope.h"
 #include "base/tween/Tweens.h"
-#include "domain/main/IMetagameNavigator.h"
 #include "domain/users/FakeCurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
 #include "support/PictureShelf.h"
+#include "support/StandingNavigator.h"
 #include "ui/audio/AudioService.h"
 #include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
@@ -64,17 +64,6 @@ struct WidgetTexts : Domain::Localization::ILocalizationRepository {
 struct StillDevice : Domain::Haptics::IHapticsPlayer {
     void Play(Domain::Haptics::HapticPreset) override {}
     void SetEnabled(bool) override {}
-};
-
-/// Remembers where it was sent.
-struct StandingNavigator : Domain::Main::IMetagameNavigator {
-    Base::Task<> GoToStore(Domain::Store::StoreTabs tab, std::optional<Domain::Store::EStoreCategory>) override
-    {
-        storeTabs.push_back(tab);
-        return Base::CompletedTask();
-    }
-    Base::Task<> GoToVipPopup(bool) override { return Base::CompletedTask(); }
-    std::vector<Domain::Store::StoreTabs> storeTabs;
 };
 
 /// What every widget may ask for.

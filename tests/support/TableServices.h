@@ -59,6 +59,7 @@ struct TalkingRoom : Domain::GameSetup::Client::IClientGameService {
 };
 
 struct CountedEvents : Domain::Analytics::IFirebaseAnalyticsRepository {
+    void SetUserId(const QString&) override {}
     void SendEvent(const QString& name, const QVariantMap&) override { names << name; }
     QStringList names;
 };

@@ -2,10 +2,13 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/membership/MembershipRepository.h"
+#include "application/tutorials/TutorialRepository.h"
 #include "base/log/Log.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
 #include "domain/utils/TimeService.h"
+
+#include <algorithm>
 
 namespace Norvane::Application::Users {
 
@@ -23,7 +26,16 @@ struct CurrentUserData {
     Settings settings;
     Stats stats;
     Permissions permissions;
-    NORVANE_RECORD(CurrentUserData, bonuses, profile, wallet, xp, settings, stats, permissions)
+    Domain::Analytics::AnalyticsModel analytics;
+    std::vector<QString> completedTutorials;
+    std::vector<QString> authentications;
+    NORVANE_RECORD(CurrentUserData, bonuses, profile, wallet, xp, settings, stats, permissions, analytics,
+                   completedTutorials, authentications)
+};
+
+struct SettingsChange {
+    Settings data;
+    NORVANE_RECORD(SettingsChange, data)
 };
 
 struct BalanceChange {
@@ -50,10 +62,12 @@ CurrentUserDataRepository::CurrentUserDataRepository(
     std::shared_ptr<BestHttp::BestHttpRepository> repository,
     std::shared_ptr<Domain::SocketService::ISocketService> socketService,
     std::shared_ptr<Membership::MembershipRepository> membershipRepository,
+    std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository,
     std::shared_ptr<Domain::Utils::TimeService> timeService)
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       membershipRepository_(std::move(membershipRepository)),
+      tutorialRepository_(std::move(tutorialRepository)),
       timeService_(std::move(timeService))
 {
 }
@@ -73,15 +87,49 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
     BestHttp::BestHttpRepository::Fields headers{{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
     const auto data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
+    tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
     ArmVipExpiry();
+    analytics_.SetValueAndForceNotify(data.analytics);
     wallet_.SetValueAndForceNotify(data.wallet);
     xp_.SetValueAndForceNotify(data.xp);
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
+    authentications_.SetValueAndForceNotify(data.authentications);
+    completedTutorials_.SetValueAndForceNotify(data.completedTutorials);
     bonuses_.SetValueAndForceNotify(data.bonuses);
     permissions_.SetValueAndForceNotify(data.permissions);
     ArmBoosterExpiry();
+}
+
+void CurrentUserDataRepository::AddMergedAccountProvider(const QString& provider)
+{
+    auto all = authentications_.Value().value_or(std::vector<QString>());
+    if (std::find(all.begin(), all.end(), provider) != all.end())
+        return;
+    all.push_back(provider);
+    authentications_.SetValueAndForceNotify(all);
+}
+
+Base::Task<> CurrentUserDataRepository::UpdateSettings(Domain::Profile::Settings settings)
+{
+    const SettingsChange change{settings};
+    co_await repository_->PostRawData(QStringLiteral("/users/profile/update/settings"), {}, change);
+    Domain::Profile::Settings current = settings_.Value().value_or(Domain::Profile::Settings());
+    if (!settings.lang.isNull())
+        current.lang = settings.lang;
+    if (settings.privacy) {
+        PrivacySettings privacy = current.privacy.value_or(PrivacySettings());
+        for (auto flag : {&PrivacySettings::marketing, &PrivacySettings::profiling, &PrivacySettings::targeting,
+                          &PrivacySettings::termsPrivacy}) {
+            if ((*settings.privacy).*flag)
+                privacy.*flag = (*settings.privacy).*flag;
+        }
+        current.privacy = privacy;
+    }
+    if (settings.pushNotificationsSettings)
+        current.pushNotificationsSettings = settings.pushNotificationsSettings;
+    settings_.SetValueAndForceNotify(current);
 }
 
 Base::Task<> CurrentUserDataRepository::Restore()
@@ -178,20 +226,6 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
         xp_.SetValueAndForceNotify(xp);
         ArmBoosterExpiry();
     });
-}
-
-void CurrentUserDataRepository::ResetRepository()
-{
-    socketEvents_.Clear();
-    vipExpiry_.Dispose();
-    boosterExpiry_.Dispose();
-    profile_.SetValueAndForceNotify(ProfileModel());
-    wallet_.SetValueAndForceNotify(Domain::Profile::Wallet());
-    xp_.SetValueAndForceNotify(XP());
-    settings_.SetValueAndForceNotify(Domain::Profile::Settings());
-    stats_.SetValueAndForceNotify(Domain::Profile::Stats());
-    levelUpRewards_.SetValueAndForceNotify({});
-    permissions_.SetValueAndForceNotify(Domain::Profile::Permissions());
 }
 
 }  // namespace Norvane::Application::Users

@@ -14,6 +14,9 @@ class BestHttpRepository;
 namespace Norvane::Application::Membership {
 class MembershipRepository;
 }
+namespace Norvane::Application::Tutorials {
+class TutorialRepository;
+}
 
 namespace Norvane::Application::Users {
 
@@ -23,10 +26,12 @@ public:
     CurrentUserDataRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                               std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                               std::shared_ptr<Membership::MembershipRepository> membershipRepository,
+                              std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository,
                               std::shared_ptr<Domain::Utils::TimeService> timeService);
     ~CurrentUserDataRepository() override { EndLife(); }
 
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return Present(profile_); }
+    Base::Observable<Domain::Analytics::AnalyticsModel> Analytics() const override { return Present(analytics_); }
     Base::Observable<Domain::Profile::Wallet> Wallet() const override { return Present(wallet_); }
     Base::Observable<Domain::Profile::XP> Xp() const override { return Present(xp_); }
     Base::Observable<Domain::Profile::Settings> Settings() const override { return Present(settings_); }
@@ -38,6 +43,12 @@ public:
         return levelUpRewards_;
     }
 
+    Base::Observable<std::vector<QString>> Authentications() const override { return Present(authentications_); }
+    Base::Observable<std::vector<QString>> CompletedTutorials() const override { return Present(completedTutorials_); }
+
+    void AddMergedAccountProvider(const QString& provider) override;
+    Base::Task<> UpdateSettings(Domain::Profile::Settings settings) override;
+
     QString UserId() const override { return profile_.Value() ? profile_.Value()->id : QString(); }
     Domain::Core::UserId CurrentUserId() const override { return Domain::Core::UserId(UserId()); }
     bool SkippiesEnabled() const override;
@@ -45,10 +56,7 @@ public:
 
     Base::Task<> FetchAllUserData() override;
     Base::Observable<Base::Unit> OnRestored() const override { return restored_; }
-    /// Follows the server's events from now on.
-    Base::Task<> SubscribeForSocketEvents();
-    /// Nobody is signed in any more.
-    void ResetRepository();
+    Base::Task<> SubscribeForSocketEvents() override;
 
 private:
     template <class T>
@@ -71,15 +79,19 @@ private:
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Membership::MembershipRepository> membershipRepository_;
+    std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository_;
     std::shared_ptr<Domain::Utils::TimeService> timeService_;
 
     Property<Domain::Profile::ProfileModel> profile_;
+    Property<Domain::Analytics::AnalyticsModel> analytics_;
     Property<Domain::Profile::Wallet> wallet_;
     Property<Domain::Profile::XP> xp_;
     Property<Domain::Profile::Settings> settings_;
     Property<Domain::Profile::Stats> stats_;
     Property<Domain::Profile::Permissions> permissions_;
     Property<Domain::Bonuses::BonusDto> bonuses_;
+    Property<std::vector<QString>> authentications_;
+    Property<std::vector<QString>> completedTutorials_;
     Base::ReactiveProperty<std::vector<Domain::Generic::Reward::RewardItem>> levelUpRewards_;
 
     Base::Subject<> restored_;

@@ -1,5 +1,6 @@
 #include "application/bonuses/LevelUpBonusRepository.h"
 #include "application/membership/MembershipRepository.h"
+#include "application/tutorials/TutorialRepository.h"
 #include "application/users/CurrentUserDataRepository.h"
 #include "composition/Feature.h"
 #include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
@@ -13,6 +14,7 @@ const RegisteredFeature currentUser({
         [](Base::Scope& scope) {
             scope.Bind<Application::Membership::MembershipRepository>().As<Domain::Membership::IMembershipRepository>();
             scope.Bind<Application::Users::CurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
+            scope.Bind<Application::Tutorials::TutorialRepository>().As<Domain::Tutorials::ITutorialRepository>();
             scope.Bind<Domain::Core::UseCaseRunner>();
             scope.BindTo<Domain::Bonuses::ILevelUpBonusRepository, Application::Bonuses::LevelUpBonusRepository>();
             scope.Bind<Domain::Bonuses::ClaimLevelUpBonusUseCase>();

@@ -1,9 +1,11 @@
 // Services of others. Those that this build does without are quiet.
 
+#include "application/ads/AdsRepository.h"
 #include "composition/Feature.h"
 #include "infrastructure/ads/NoAds.h"
 #include "infrastructure/analytics/NoAnalytics.h"
 #include "infrastructure/device/UrlService.h"
+#include "infrastructure/support/NoSupportDesk.h"
 
 namespace Norvane::Composition {
 
@@ -11,11 +13,14 @@ const RegisteredFeature outsideServices({
     .application =
         [](Base::Scope& scope) {
             scope.BindTo<Domain::Services::IUrlService, Infrastructure::Device::UrlService>();
-            scope.Bind<Infrastructure::Ads::NoAds>()
-                .As<Domain::Ads::IAdsClient, Domain::Ads::IAdsService, Domain::Ads::IAdsRepository>();
+            scope.Bind<Infrastructure::Ads::NoAds>().As<Domain::Ads::IAdsClient, Domain::Ads::IAdsService>();
+            scope.BindTo<Domain::Ads::IAdsRepository, Application::Ads::AdsRepository>();
             scope.BindTo<Domain::Analytics::IAnalyticsService, Infrastructure::Analytics::NoAnalytics>();
             scope.Bind<Infrastructure::Analytics::NoAttribution>()
                 .As<Domain::Analytics::IAttributionService, Domain::Analytics::IFirebaseAnalyticsRepository>();
+            scope.Bind<Infrastructure::Analytics::NoEngagement>()
+                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IConsentManagerService>();
+            scope.BindTo<Domain::Support::IHelpshiftService, Infrastructure::Support::NoSupportDesk>();
         },
 });
 

@@ -4,10 +4,19 @@
 
 namespace Norvane::Domain::Ads {
 
+/// How often advertisements may come, and when the last ones came.
 class IAdsRepository {
 public:
     virtual ~IAdsRepository() = default;
-
+    virtual int GetInterstitialMinLevel() const = 0;
+    // Seconds.
+    virtual int GetInterstitialIntervalTime() const = 0;
+    virtual int GetRewardedVideoIntervalTime() const = 0;
+    /// From 0 to 1.
+    virtual double GetInterstitialProbability() const = 0;
+    // Null until one was shown in this run.
+    virtual QDateTime GetInterstitialShownTime() const = 0;
+    virtual QDateTime GetRewardedVideoShownTime() const = 0;
     virtual void SetInterstitialShownTime(const QDateTime& time) = 0;
 };
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/exceptions/Exception.h"
-#include "base/task/Task.h"
+#include "base/reactive/Observable.h"
 
 #include <QString>
 
@@ -16,13 +16,16 @@ public:
 class IAdsService {
 public:
     virtual ~IAdsService() = default;
-
     /// In canvas units.
     virtual double GetBannerHeight() const = 0;
     virtual void ShowBanner() = 0;
     virtual void DestroyBanner() = 0;
     /// Ends when the player has closed it; fails with an InterstitialShowException.
     virtual Base::Task<> ShowInterstitial(QString placementId) = 0;
+    /// Whether there is a film to watch for a reward: now, and whenever that changes.
+    virtual Base::Observable<bool> GetRewardedVideoReadyObservable() const = 0;
+    /// The player has gone.
+    virtual void Clear() = 0;
 };
 
 }  // namespace Norvane::Domain::Ads

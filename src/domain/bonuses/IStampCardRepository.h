@@ -8,8 +8,11 @@ namespace Norvane::Domain::Bonuses {
 class IStampCardRepository {
 public:
     virtual ~IStampCardRepository() = default;
+    virtual Base::Task<> SubscribeForSocketEvents() = 0;
     /// The player's current card at once, then every new one.
     virtual Base::Observable<StampCard> GetStampCard() const = 0;
+    /// A stamp has come in that the player has not seen in the store.
+    virtual Base::Observable<Base::Unit> OnStampCardUpdated() const = 0;
 };
 
 }  // namespace Norvane::Domain::Bonuses

@@ -1,12 +1,28 @@
 #pragma once
 
+#include "base/reactive/Observable.h"
 #include "domain/challenges/Challenge.h"
+
+#include <map>
 
 namespace Norvane::Domain::Challenges {
 
+/// The player's challenges and achievements.
 class IChallengesRepository {
 public:
+    using List = std::vector<Challenge>;
+
     virtual ~IChallengesRepository() = default;
+    virtual Base::Task<> SubscribeForChallenges() = 0;
+    /// Loads all lists.
+    virtual Base::Task<> GenerateChallenges() = 0;
+    // The current list at once, then every new one. With `force` it is fetched anew.
+    virtual Base::Observable<List> GetDailyChallenges(bool force) = 0;
+    virtual Base::Observable<List> GetWeeklyChallenges(bool force) = 0;
+    virtual Base::Observable<List> GetMyAchievements(bool force) = 0;
+    virtual bool AreAchievementsEnabled() const = 0;
+    /// By the wire name of the category: when its challenges end, in Unix seconds.
+    virtual std::map<QString, qint64> ChallengesExpiresAt() const = 0;
     /// The achievement of which the player has reached a milestone last, if he has.
     virtual std::optional<Challenge> GetLatestMilestoneReachedAchievement() const = 0;
 };

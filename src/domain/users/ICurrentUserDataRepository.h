@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/Observable.h"
+#include "domain/analytics/AnalyticsModel.h"
 #include "domain/bonuses/BonusDto.h"
 #include "domain/core/Id.h"
 #include "domain/generic/reward/Reward.h"
@@ -20,15 +21,26 @@ public:
     virtual ~ICurrentUserDataRepository() = default;
 
     virtual Base::Observable<Domain::Profile::ProfileModel> Profile() const = 0;
+    virtual Base::Observable<Domain::Analytics::AnalyticsModel> Analytics() const = 0;
     virtual Base::Observable<Domain::Profile::Wallet> Wallet() const = 0;
     virtual Base::Observable<Domain::Profile::XP> Xp() const = 0;
     virtual Base::Observable<Domain::Profile::Settings> Settings() const = 0;
     virtual Base::Observable<Domain::Profile::Stats> Stats() const = 0;
     virtual Base::Observable<Domain::Profile::Permissions> Permissions() const = 0;
     virtual Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const = 0;
+    /// The ways to sign in that lead to this account, such as "google".
+    virtual Base::Observable<std::vector<QString>> Authentications() const = 0;
+    virtual Base::Observable<std::vector<QString>> CompletedTutorials() const = 0;
     /// The rewards of the last level-up; may be empty.
     virtual Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const = 0;
 
+    /// Another way to sign in leads to this account from now on.
+    virtual void AddMergedAccountProvider(const QString& provider) = 0;
+    /// Changes the parts that are set.
+    virtual Base::Task<> UpdateSettings(Domain::Profile::Settings settings) = 0;
+
+    /// Follows the server's events from now on.
+    virtual Base::Task<> SubscribeForSocketEvents() = 0;
     /// Loads everything anew.
     virtual Base::Task<> FetchAllUserData() = 0;
     /// The data are whole again after a lost connection: what the server has sent meanwhile is in them. Whoever keeps

@@ -2,6 +2,7 @@
 
 #include "base/time/Clock.h"
 #include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/PlayerData.h"
 #include "game/table/GameDefs.h"
 #include "ui/audio/AudioService.h"
 #include "ui/core/Value.h"
@@ -10,18 +11,7 @@
 
 namespace Norvane::Games::Tessellar {
 
-/// One player at the table.
-struct PlayerData {
-    QString name;
-    QString id;
-    QString teamId;
-    int position = 0;  ///< in the match server's order
-    bool bot = false;
-    bool isReplacedByBot = false;
-    QString avatar;
-    int level = 0;
-    bool isVip = false;
-};
+using Domain::GameSetup::Player::PlayerData;
 
 /// A player's picture at his seat, with the time of his turn running round it. `SeatAvatar` draws it.
 class InGameAvatar : public QObject, public Base::Owner {

@@ -1,14 +1,15 @@
 #pragma once
 
+#include "base/reactive/BehaviorSubject.h"
 #include "domain/ads/IAdsClient.h"
-#include "domain/ads/IAdsRepository.h"
 #include "domain/ads/IAdsService.h"
 
 namespace Norvane::Infrastructure::Ads {
 
 /// This platform has no advertisements.
-class NoAds : public Domain::Ads::IAdsClient, public Domain::Ads::IAdsService, public Domain::Ads::IAdsRepository {
+class NoAds : public Domain::Ads::IAdsClient, public Domain::Ads::IAdsService {
 public:
+    void Init(const QString&) override {}
     bool IsBannerEnabledFromConfig() const override { return false; }
     bool IsInterstitialReady() const override { return false; }
     bool IsInterstitialEnabledFromConfig() const override { return false; }
@@ -20,7 +21,11 @@ public:
     double GetBannerHeight() const override { return 0; }
     void ShowBanner() override {}
     void DestroyBanner() override {}
-    void SetInterstitialShownTime(const QDateTime&) override {}
+    Base::Observable<bool> GetRewardedVideoReadyObservable() const override { return isVideoReady_; }
+    void Clear() override {}
+
+private:
+    Base::BehaviorSubject<bool> isVideoReady_{false};
 };
 
 }  // namespace Norvane::Infrastructure::Ads

@@ -41,8 +41,8 @@ Base::Task<InterceptorResult> CancelDuelMatchmakingInterceptor::Execute()
         Base::Log::Warning(error.Message());
         co_return InterceptorResult();
     }
-    InterceptorResult result =
-        WayHome(Lobby::PreviousNavigation::DUEL_MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(), MatchName(*home_));
+    InterceptorResult result = WayHome(Domain::Main::PreviousNavigation::DUEL_MATCHMAKING_LEAVE,
+                                       topBar_->DuelAcceptInProgress(), MatchName(*home_));
     result.navigateToLastSavedState = true;
     co_return result;
 }

@@ -23,7 +23,8 @@ Base::Task<InterceptorResult> CancelMatchmakingInterceptor::Execute()
         Base::Log::Warning(error.Message());
         co_return InterceptorResult();
     }
-    co_return WayHome(Lobby::PreviousNavigation::MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(), MatchName(*home_));
+    co_return WayHome(Domain::Main::PreviousNavigation::MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(),
+                      MatchName(*home_));
 }
 
 void CancelMatchmakingInterceptor::Cancel()

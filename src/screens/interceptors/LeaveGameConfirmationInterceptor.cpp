@@ -6,7 +6,7 @@ namespace Norvane::UI::Navigation {
 
 InterceptorResult LeaveGameConfirmationInterceptor::Destination() const
 {
-    return WayHome(Lobby::PreviousNavigation::GAME_LEAVE, DuelAcceptInProgress(), MatchName(Home()));
+    return WayHome(Domain::Main::PreviousNavigation::GAME_LEAVE, DuelAcceptInProgress(), MatchName(Home()));
 }
 
 }  // namespace Norvane::UI::Navigation

@@ -17,7 +17,8 @@ LeaveSinglePlayerGameConfirmationInterceptor::LeaveSinglePlayerGameConfirmationI
 
 Base::Task<InterceptorResult> LeaveSinglePlayerGameConfirmationInterceptor::Execute()
 {
-    if (!stage_->HasTable() || !stage_->Table().endings.canContinue())
+    const bool isOver = stage_->HasTable() && stage_->Table().endings.isShown() && stage_->Table().endings.isMatch();
+    if (!isOver)
         return ConfirmationInterceptor::Execute();
     stage_->View().Continue();
     return Base::CompletedTask(InterceptorResult());
@@ -30,8 +31,8 @@ bool LeaveSinglePlayerGameConfirmationInterceptor::IsBlocked() const
 
 Base::Task<InterceptorResult> LeaveSinglePlayerGameConfirmationInterceptor::Accept()
 {
-    return Base::CompletedTask(WayHome(Lobby::PreviousNavigation::SINGLE_PLAYER_LEAVE, topBar_->DuelAcceptInProgress(),
-                                       QStringLiteral("training")));
+    return Base::CompletedTask(WayHome(Domain::Main::PreviousNavigation::SINGLE_PLAYER_LEAVE,
+                                       topBar_->DuelAcceptInProgress(), QStringLiteral("training")));
 }
 
 }  // namespace Norvane::UI::Navigation

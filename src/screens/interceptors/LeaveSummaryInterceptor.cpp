@@ -6,7 +6,7 @@ namespace Norvane::UI::Navigation {
 
 InterceptorResult LeaveSummaryInterceptor::Destination() const
 {
-    return WayHome(Lobby::PreviousNavigation::GAME_FINISHED, DuelAcceptInProgress(), MatchName(Home()));
+    return WayHome(Domain::Main::PreviousNavigation::GAME_FINISHED, DuelAcceptInProgress(), MatchName(Home()));
 }
 
 }  // namespace Norvane::UI::Navigation

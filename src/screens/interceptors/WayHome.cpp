@@ -5,10 +5,10 @@
 
 namespace Norvane::UI::Navigation {
 
-InterceptorResult WayHome(Lobby::PreviousNavigation from, bool duelAcceptInProgress, const QString& matchName)
+InterceptorResult WayHome(Domain::Main::PreviousNavigation from, bool duelAcceptInProgress, const QString& matchName)
 {
-    Lobby::HomeViewPayload payload;
-    payload.previousNavigation = duelAcceptInProgress ? Lobby::PreviousNavigation::FROM_DUEL_INVITE : from;
+    Domain::Main::HomeViewPayload payload;
+    payload.previousNavigation = duelAcceptInProgress ? Domain::Main::PreviousNavigation::FROM_DUEL_INVITE : from;
     payload.matchName = matchName;
     return InterceptorResult::To(Lobby::Places::home, payload);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/lobby/HomeViewPayload.h"
+#include "domain/main/HomeViewPayload.h"
 #include "ui/navigation/GoBackInterceptor.h"
 
 namespace Norvane::Domain::PersistentData {
@@ -11,7 +11,7 @@ namespace Norvane::UI::Navigation {
 
 /// Lets the player go home, and tells the home screen where he comes from. Who is just accepting a duel comes from its
 /// invitation.
-InterceptorResult WayHome(Lobby::PreviousNavigation from, bool duelAcceptInProgress, const QString& matchName);
+InterceptorResult WayHome(Domain::Main::PreviousNavigation from, bool duelAcceptInProgress, const QString& matchName);
 
 /// What the match that was last begun is called in reports.
 QString MatchName(const Domain::PersistentData::HomePersistentRepository& home);

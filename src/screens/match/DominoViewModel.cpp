@@ -125,12 +125,10 @@ void DominoViewModel::OpenSummaryWhenOver()
         gameSetupNavigator_->GoToMatchSummary(roomModel_.settings.type, summary_).Forget();
 }
 
-Base::Task<> DominoViewModel::NavigateToSettings() { return navigator_->GoToGameSettings(); }
-
 Base::Task<> DominoViewModel::NavigateToHome()
 {
-    return navigator_->GoToHome({UI::Lobby::PreviousNavigation::GAME_LEAVE, false,
-                                 home_->roomSettings ? home_->roomSettings->trackingId : QString()});
+    return navigator_->GoToHome({.previousNavigation = Domain::Main::PreviousNavigation::GAME_LEAVE,
+                                 .matchName = home_->roomSettings ? home_->roomSettings->trackingId : QString()});
 }
 
 }  // namespace Norvane::Games::Match

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/match/DuelMatchmakingPayload.h"
+#include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "ui/navigation/View.h"
 
 namespace Norvane::Domain::Services::NotificationService {
@@ -8,6 +8,9 @@ class INotificationService;
 }
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
+}
+namespace Norvane::Domain::Utils {
+class VipUtil;
 }
 
 namespace Norvane::Games::Match {
@@ -46,8 +49,9 @@ private:
     std::shared_ptr<TableStage> stage_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
     DuelMatchmakingAnimation* duelMmAnimation_ = nullptr;
-    std::optional<DuelMatchmakingPayload> payload_;
+    std::optional<Domain::GameSetup::Duel::DuelMatchmakingPayload> payload_;
     bool canCancel_ = true;
 };
 

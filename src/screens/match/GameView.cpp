@@ -35,7 +35,7 @@ void GameView::OnPayload(const std::any& payload)
     if (const auto* args = std::any_cast<RoomSearchArgs>(&payload))
         matchmakingArgs_ = *args;
     else
-        duelPayload_ = std::any_cast<DuelMatchmakingPayload>(payload);
+        duelPayload_ = std::any_cast<Domain::GameSetup::Duel::DuelMatchmakingPayload>(payload);
     if (alreadyStarted_)
         HandlePayload();
 }

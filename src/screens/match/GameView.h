@@ -1,7 +1,7 @@
 #pragma once
 
 #include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
-#include "screens/match/DuelMatchmakingPayload.h"
+#include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "ui/navigation/View.h"
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
@@ -44,7 +44,7 @@ private:
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::optional<Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs> matchmakingArgs_;
-    std::optional<DuelMatchmakingPayload> duelPayload_;
+    std::optional<Domain::GameSetup::Duel::DuelMatchmakingPayload> duelPayload_;
     bool alreadyStarted_ = false;
 };
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
+#include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
-#include "screens/match/DuelMatchmakingPayload.h"
 #include "screens/match/SinglePlayerDominoView.h"
 #include "ui/navigation/Place.h"
 
@@ -10,6 +10,7 @@
 namespace Norvane::Games::Match::Places {
 
 using Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs;
+using Domain::GameSetup::Duel::DuelMatchmakingPayload;
 using Domain::GameSetup::Game::MatchSummaryViewPayload;
 using GameClientPtr = std::shared_ptr<Domain::GameSetup::Game::IGameClient>;
 using UI::Navigation::Place;

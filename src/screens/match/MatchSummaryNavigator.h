@@ -14,7 +14,7 @@ public:
     {
     }
 
-    Base::Task<> GoToHome(UI::Lobby::HomeViewPayload payload)
+    Base::Task<> GoToHome(Domain::Main::HomeViewPayload payload)
     {
         return navigation_->GoTo(UI::Lobby::Places::home, std::move(payload));
     }

@@ -102,6 +102,8 @@ void MatchSummaryViewModel::Init(MatchSummaryViewPayload payload)
 
 void MatchSummaryViewModel::CountDown()
 {
+    if (isCountDownHeld_)
+        return;
     --autoLeaveTimerInSec_;
     if (autoLeaveTimerInSec_ < 1)
         timer_.Dispose();
@@ -231,8 +233,9 @@ Base::Task<> MatchSummaryViewModel::Continue()
         co_await navigator_->GoToTournamentSummary();
         co_return;
     }
-    UI::Lobby::HomeViewPayload payload{UI::Lobby::PreviousNavigation::GAME_FINISHED, payload_.isWinner,
-                                       dominoRepository_->trackingId};
+    Domain::Main::HomeViewPayload payload{.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
+                                          .isWinner = payload_.isWinner,
+                                          .matchName = dominoRepository_->trackingId};
     co_await navigator_->GoToHome(payload);
 }
 

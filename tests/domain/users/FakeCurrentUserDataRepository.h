@@ -23,13 +23,28 @@ public:
     void SignOut() { profile_.OnNext({}); }
 
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return profile_; }
+    Base::Observable<Domain::Analytics::AnalyticsModel> Analytics() const override { return analytics; }
     Base::Observable<Domain::Profile::Wallet> Wallet() const override { return wallet; }
     Base::Observable<Domain::Profile::XP> Xp() const override { return xp; }
-    Base::Observable<Domain::Profile::Settings> Settings() const override { return {}; }
+    Base::Observable<Domain::Profile::Settings> Settings() const override { return settings; }
     Base::Observable<Domain::Profile::Stats> Stats() const override { return {}; }
     Base::Observable<Domain::Profile::Permissions> Permissions() const override { return {}; }
     Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return {}; }
     Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const override { return {}; }
+    Base::Observable<std::vector<QString>> Authentications() const override { return authentications; }
+    Base::Observable<std::vector<QString>> CompletedTutorials() const override { return completedTutorials; }
+    void AddMergedAccountProvider(const QString& provider) override
+    {
+        auto all = authentications.Value();
+        all.push_back(provider);
+        authentications.OnNext(all);
+    }
+    Base::Task<> UpdateSettings(Domain::Profile::Settings changed) override
+    {
+        settings.OnNext(changed);
+        return Base::CompletedTask();
+    }
+    Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
     Base::Task<> FetchAllUserData() override
     {
         ++fetches;
@@ -43,6 +58,10 @@ public:
 
     Base::Subject<Domain::Profile::XP> xp;
     Base::BehaviorSubject<Domain::Profile::Wallet> wallet;
+    Base::BehaviorSubject<Domain::Analytics::AnalyticsModel> analytics;
+    Base::BehaviorSubject<Domain::Profile::Settings> settings;
+    Base::BehaviorSubject<std::vector<QString>> authentications;
+    Base::BehaviorSubject<std::vector<QString>> completedTutorials;
     bool skippiesEnabled = false;
     int fetches = 0;
     Base::Subject<> restored;

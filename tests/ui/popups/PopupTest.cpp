@@ -1,4 +1,4 @@
-#include "domain/challenges/IChallengesRepository.h"
+#include "application/challenges/NoChallenges.h"
 #include "ui/popups/NotificationService.h"
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/buttons/ButtonExt.h"
@@ -208,7 +208,7 @@ TEST(Popups, ToastsComeOneAfterTheOther)
 
 TEST(Popups, WaitingMilestonesKeepTheirNames)
 {
-    struct Achievements : Domain::Challenges::IChallengesRepository {
+    struct Achievements : Application::Challenges::NoChallenges {
         std::optional<Domain::Challenges::Challenge> GetLatestMilestoneReachedAchievement() const override
         {
             return latest;

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "domain/ads/IAdsRepository.h"
+#include "domain/config/IConfigRepository.h"
+
+#include <memory>
+
+namespace Norvane::Application::Ads {
+
+class AdsRepository : public Domain::Ads::IAdsRepository {
+public:
+    explicit AdsRepository(std::shared_ptr<Domain::Config::IConfigRepository> config) : config_(std::move(config)) {}
+
+    int GetInterstitialMinLevel() const override { return config_->Content().ads.interstitials.requirements.level; }
+    int GetInterstitialIntervalTime() const override { return 0; }
+    int GetRewardedVideoIntervalTime() const override { return 0; }
+    double GetInterstitialProbability() const override { return 1; }
+    QDateTime GetInterstitialShownTime() const override { return interstitialShownTime_; }
+    QDateTime GetRewardedVideoShownTime() const override { return {}; }
+    void SetInterstitialShownTime(const QDateTime& time) override { interstitialShownTime_ = time; }
+
+private:
+    std::shared_ptr<Domain::Config::IConfigRepository> config_;
+    QDateTime interstitialShownTime_;
+};
+
+}  // namespace Norvane::Application::Ads

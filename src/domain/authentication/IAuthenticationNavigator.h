@@ -1,0 +1,24 @@
+#pragma once
+
+#include "base/task/Task.h"
+
+#include <QString>
+
+namespace Norvane::Domain::Authentication {
+
+/// Moves between the screens of signing in, and out of them.
+class IAuthenticationNavigator {
+public:
+    virtual ~IAuthenticationNavigator() = default;
+    virtual Base::Task<> GoToMain() = 0;
+    virtual Base::Task<> GoToLogin() = 0;
+    virtual Base::Task<> GoToEmailLogin() = 0;
+    virtual Base::Task<> GoToEmailRegistration() = 0;
+    virtual Base::Task<> GoToEmailPasswordReset() = 0;
+    /// With the token of the link in the mail.
+    virtual Base::Task<> GoToEmailNewPassword(QString token) = 0;
+    /// Where the game begins: there it is decided anew who is signed in.
+    virtual Base::Task<> GoToAppStart() = 0;
+};
+
+}  // namespace Norvane::Domain::Authentication

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <QString>
+
+namespace Norvane::Domain::Chat {
+
+/// Opens one conversation of the global chat.
+struct GlobalChatViewPayload {
+    QString conversationId;
+};
+
+}  // namespace Norvane::Domain::Chat

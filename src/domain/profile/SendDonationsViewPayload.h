@@ -1,0 +1,13 @@
+#pragma once
+
+#include "domain/gamesetup/player/Player.h"
+
+namespace Norvane::Domain::Profile {
+
+/// Opens the donations for a player.
+struct SendDonationsViewPayload {
+    GameSetup::Player::SimpleProfile simpleProfile;
+    bool isIngame = false;
+};
+
+}  // namespace Norvane::Domain::Profile
