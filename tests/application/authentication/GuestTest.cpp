@@ -29,7 +29,7 @@ struct Journal : Domain::Authentication::IAuthenticationNavigator,
                  Analytics::IAttributionService,
                  Analytics::IFirebaseAnalyticsRepository,
                  DeviceInfoService::IDeviceInfoService,
-                 Localization::ILocalizationRepository {
+                 Domain::Localization::ILocalizationRepository {
     Base::Task<> GoToMain() override
     {
         told << QStringLiteral("main scene");
@@ -106,7 +106,7 @@ struct GuestTest : testing::Test {
     std::shared_ptr<Tests::TestSession> session = std::make_shared<Tests::TestSession>();
     std::shared_ptr<Player> user = std::make_shared<Player>();
     std::shared_ptr<Journal> journal = std::make_shared<Journal>();
-    std::shared_ptr<Localization::ILocalizationService> localization =
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization =
         std::make_shared<Application::Localization::LocalizationService>(journal, [](const QString&) {});
 };
 
