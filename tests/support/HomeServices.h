@@ -17,6 +17,7 @@
 #include "screens/home/RegistrationCalendar.h"
 #include "screens/lobby/MetagameRepository.h"
 #include "support/PopupServices.h"
+#include "ui/widgets/tooltip/TooltipService.h"
 
 namespace Norvane::UI::Home {
 
