@@ -14,7 +14,7 @@ Item {
 
     readonly property real hanging: 70           // length of the ropes
     readonly property real air: Math.max(0, Math.min(1, (height - 860) / 420))
-    readonly property real gap: between(16, 30)
+    readonly property real gap: Math.max(10, (inside.height - picture.height - left.height - players.height - modes.height - play.height) / 4)
     readonly property GameRoomTileView tile: board.selectedTile
 
     function between(least, most) {
@@ -64,12 +64,12 @@ Item {
             id: picture
 
             width: parent.width
-            height: root.between(130, 300)
+            height: root.between(130, 340)
             kind: root.board.tierId === "" ? "" : "tier/" + root.board.tierId
         }
 
         GameText {
-            y: picture.height - height + 14
+            y: picture.height - height - 4
             width: parent.width
             height: root.between(84, 110)
             key: root.board.titleKey
@@ -81,9 +81,9 @@ Item {
         GameRoomTile {
             id: left
 
-            y: picture.height + root.gap + 10
+            y: picture.height + root.gap
             width: (parent.width - 24) / 2
-            height: root.between(236, 300)
+            height: root.between(226, 310)
         }
 
         GameRoomTile {
@@ -100,7 +100,7 @@ Item {
 
             y: left.y + left.height + root.gap
             width: parent.width
-            height: root.between(90, 110)
+            height: root.between(90, 120)
         }
 
         GameModePicker {
@@ -108,7 +108,7 @@ Item {
 
             y: players.y + players.height + root.gap
             width: parent.width
-            height: root.between(96, 120)
+            height: root.between(92, 132)
         }
 
         Prize {
@@ -127,7 +127,7 @@ Item {
             x: isAlone ? 100 : 320
             y: parent.height - height
             width: parent.width - x - (isAlone ? 100 : 0)
-            height: root.between(130, 170)
+            height: root.between(124, 176)
             label: root.board.tierId === "singlePlayer" ? "BUTTON/PLAY_SINGLE_PLAYER" : "BUTTON/PLAY"
             size: Theme.titleText
             isOn: root.tile !== null && !root.tile.isLocked

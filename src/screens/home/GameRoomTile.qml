@@ -22,21 +22,32 @@ GameRoomTileView {
     }
 
     GameText {
-        x: 24
-        y: 18
-        width: parent.width - 48
-        height: parent.height * 0.3
+        x: 20
+        y: parent.height * 0.07
+        width: parent.width - 40
+        height: parent.height * 0.22
         key: root.lengthKey
         values: root.lengthValues
         isTitle: true
-        wraps: true
         color: root.ink
+    }
+
+    GameText {
+        x: 20
+        y: parent.height * 0.3
+        width: parent.width - 40
+        height: parent.height * 0.14
+        visible: root.betAmountText !== ""
+        key: "GAME_BOARD/ENTRY"
+        size: 28
+        color: root.ink
+        opacity: 0.75
     }
 
     // The stake, or that there is none.
     Row {
-        y: parent.height * 0.36
-        height: parent.height * 0.32
+        y: parent.height * (root.betAmountText !== "" ? 0.42 : 0.34)
+        height: parent.height * 0.3
         anchors.horizontalCenter: parent.horizontalCenter
         spacing: 10
 
@@ -67,9 +78,9 @@ GameRoomTileView {
 
     GameText {
         x: 24
-        y: parent.height * 0.7
+        y: parent.height * 0.73
         width: parent.width - 48
-        height: parent.height * 0.22
+        height: parent.height * 0.18
         key: "POINTS"
         values: [root.pointsToWin]
         size: Theme.smallText

@@ -19,12 +19,12 @@ struct HomeStage : Widgets::Stage {
         BindHomeServices(scope);
         config = scope.Resolve<Tests::FixedConfig>();
         player = scope.Resolve<HomePlayer>();
+        player->ReachLevel(12);  // he comes with it
         ways = scope.Resolve<HomeWays>();
         store = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
         onboarding = scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
         player->wallet.OnNext({1000000, 0});
         onboarding->Data().IsCarouselTutorialDone = true;
-        player->ReachLevel(12);
     }
 
     void SetPools(const std::vector<TestPool>& pools) const
