@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/injection/Scope.h"
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/ads/IAdsService.h"
 #include "domain/bonuses/IAdminBonusRepository.h"
@@ -79,5 +80,18 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     QStringList news;
     int bannersDestroyed = 0;
 };
+
+inline std::shared_ptr<LobbyCorners> BindLobbyCorners(Base::Scope& scope)
+{
+    const auto corners = std::make_shared<LobbyCorners>();
+    scope.BindInstance(corners)
+        .As<Domain::Ads::IAdsService, Domain::Bonuses::IAdminBonusRepository, Domain::Bonuses::IBonusesRepository,
+            Domain::Bonuses::ICashbackRepository, Domain::Bonuses::IRegAdventBonusRepository,
+            Domain::Bonuses::IStampCardRepository, Domain::Challenges::IChallengesRepository,
+            Domain::Chat::IGlobalChatService, Domain::Chat::IPrivateChatService,
+            Domain::Notifications::INotificationsRepository, Domain::Notifications::ITooltipNotificationService,
+            Domain::Tournaments::ITournamentsRepository>();
+    return corners;
+}
 
 }  // namespace Norvane::UI::Lobby
