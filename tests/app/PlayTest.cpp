@@ -10,6 +10,7 @@ namespace Norvane::App {
 
 TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
 {
+    const Base::LogCapture log;
     Evening evening;
     Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Matchmaking"), 1min));
@@ -39,6 +40,7 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
             summary.OnContinueButtonClick();
     }
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    EXPECT_FALSE(log.Contains(QStringLiteral("Entry failed")));
 }
 
 TEST(OnlinePlay, FindsItsWayBackToTheTable)

@@ -1,3 +1,4 @@
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/json/Serialization.h"
 #include "base/log/Log.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
@@ -147,6 +148,16 @@ TEST_F(GamesPlayTest, SearchesAgainWhenTheLastSearchIsNotThroughYetButNotForEver
     EXPECT_EQ(other.State(), EGameClientState::Idle);
 }
 
+TEST_F(GamesPlayTest, ASearchWithAnUnreadableAnswerEndsOnTheServerToo)
+{
+    server.poolStats = "5";
+    const auto search = me.Search();
+    clock->Advance(2s);
+    EXPECT_THROW(search.Result(), Base::JsonException);
+    EXPECT_EQ(server.Received(u"rcancel"_s), 1);
+    EXPECT_TRUE(server.Rooms().empty());
+}
+
 TEST_F(GamesPlayTest, SearchesOnWhenNobodyElseComesToTheRoom)
 {
     server.autoFill = false;
@@ -172,6 +183,37 @@ TEST_F(GamesPlayTest, AFoundRoomThatCannotBeJoinedLeadsHome)
         clock->Advance(1s);
     }
     EXPECT_EQ(me.Toasts(), 2);
+}
+
+TEST_F(GamesPlayTest, ARoomThatBeginsBeforeItHasAnsweredTakesThePlayerAlong)
+{
+    for (const auto answerTime : {12s, 60s}) {
+        server.joinAnswerTime = answerTime;
+        me.navigator->visits.clear();
+        Play();
+        EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+        clock->Advance(answerTime);
+        EXPECT_EQ(me.State(), EGameClientState::Active);
+        EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+        EXPECT_EQ(me.Room()->GetModel().state, ERoomState::Ready);
+        EXPECT_EQ(me.navigator->visits, std::vector{u"Domino"_s});
+        EXPECT_EQ(me.connection->Find(me.Room()->Id())->ListenerCount(u"gmsg.out"_s), 1);
+        me.service->LeaveRoom({}).Forget();
+        clock->Advance(1s);
+        me.navigator->screen = u"Home"_s;
+    }
+
+    // Nothing but the answer says that the room has begun.
+    server.joinAnswerTime = 0s;
+    server.runsRooms = false;
+    me.Search().Forget();
+    ASSERT_TRUE(Reaches(ERoomState::Waiting));
+    const auto room = server.RoomOf(u"me"_s);
+    room->model.state = ERoomState::Ready;
+    room->model.tables.back().state = Table::ETableState::Ready;
+    EXPECT_TRUE(Reaches(EGameClientState::Active));
+    EXPECT_EQ(me.navigator->screen, u"Domino"_s);
+    server.EndRoom(room, RoomDestroyReason::Error);
 }
 
 // ---- ending a room, from wherever it is asked for
@@ -283,6 +325,15 @@ TEST_F(GamesPlayTest, SearchesAgainAfterTheServerHasClosedItsNamespace)
     ExpectNewSearchSucceeds();
 }
 
+TEST_F(GamesPlayTest, SearchesAgainAfterALostHandshake)
+{
+    server.losesHandshake = true;
+    const auto search = me.Search();
+    clock->Advance(11s);
+    EXPECT_THROW(search.Result(), Base::TimeoutException);
+    ExpectNewSearchSucceeds();
+}
+
 TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
 {
     server.Refuse(u"rrdy"_s, {});
@@ -354,6 +405,18 @@ TEST_F(GamesPlayTest, ServerEventsReachThePlayer)
     clock->Advance(1s);
     EXPECT_EQ(me.InactivityPopups(), 1);
     EXPECT_EQ(me.State(), EGameClientState::Idle);
+}
+
+TEST_F(GamesPlayTest, AsksOnceForTheTableWhenAMessageCannotBeRead)
+{
+    Play();
+    const int heard = me.heard;
+    const auto line = me.connection->Find(me.Room()->Id());
+    for (int i = 0; i < 3; ++i)
+        line->Send(u"gmsg.out"_s, Base::Json{{"msgId", "next"}});
+    clock->Advance(200ms);
+    EXPECT_EQ(server.Received(u"rrdy"_s), 2);
+    EXPECT_GT(me.heard, heard);
 }
 
 // ---- a room becomes ready

@@ -1,5 +1,6 @@
 #include "domain/gamesetup/gamesplayclient/GamesPlayIdleState.h"
 
+#include "base/json/JsonException.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
@@ -58,7 +59,13 @@ Base::Task<> GamesPlayIdleState::Search(ActiveRoomProtocol::RoomSearchArgs args,
     search.presetId = args.poolId;
     search.customPool = args.customPool;
     gamesPlayClient.Model().roomSearchModel = search;
-    const Matchmaking::FindDynamicPoolRoomResult result = co_await gamesPlayClient.Sdk().FindRoom(args, timeout);
+    Matchmaking::FindDynamicPoolRoomResult result;
+    try {
+        result = co_await gamesPlayClient.Sdk().FindRoom(args, timeout);
+    } catch (const Base::JsonException&) {
+        gamesPlayClient.Sdk().CancelSearch(search.poolId);  // the server searches all the same
+        throw;
+    }
     if (args.customPool) {
         search.poolId = result.poolId;
         search.poolStats = result.poolStats;
