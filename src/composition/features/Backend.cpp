@@ -40,7 +40,10 @@ const RegisteredFeature backend({
                          Authentication::DeviceAuthenticationRepository>();
         },
     .player =
-        [](Base::Scope& scope) { scope.BindTo<Domain::SocketService::ISocketService, SocketService::SocketService>(); },
+        [](Base::Scope& scope) {
+            scope.Bind<SocketService::SocketService>()
+                .As<Domain::SocketService::ISocketService, Domain::SocketService::ISocketStatus>();
+        },
 });
 
 }  // namespace Norvane::Composition
