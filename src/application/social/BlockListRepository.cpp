@@ -49,7 +49,7 @@ Base::Task<> BlockListRepository::Load()
     std::vector<BlockedUser> blocked;
     for (const auto& [profile, blockedOn] : list.blocked)
         blocked.push_back({profile.ToEntity(), blockedOn});
-    blocked_ = blocked;
+    blocked_.OnNext(blocked);
 }
 
 Base::Task<> BlockListRepository::BlockUser(QString userId)
@@ -69,7 +69,7 @@ Base::Task<> BlockListRepository::UnblockUser(QString userId)
     usersDataRepository_->ForgetUser(userId);
     std::vector<BlockedUser> blocked = blocked_.Value();
     std::erase_if(blocked, [&userId](const BlockedUser& user) { return user.profile.id == userId; });
-    blocked_ = blocked;
+    blocked_.OnNext(blocked);
 }
 
 }  // namespace Norvane::Application::Social

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/reactive/ReactiveProperty.h"
+#include "base/reactive/BehaviorSubject.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
 #include "domain/social/friends/IFriendsRepository.h"
 #include "domain/users/IUsersDataRepository.h"
@@ -30,7 +30,7 @@ private:
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository_;
     std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository_;
-    Base::ReactiveProperty<std::vector<BlockedUser>> blocked_;
+    Base::BehaviorSubject<std::vector<BlockedUser>> blocked_;
     bool isLoaded_ = false;
     int changes_ = 0;
 };

@@ -47,7 +47,7 @@ Base::Task<std::vector<FriendProfileModel>> FriendsRepository::GetFriendsList()
     std::vector<SimpleProfile> cards;
     for (const FriendProfileModel& entry : list.friends)
         cards.push_back(entry.ToSimpleProfile());
-    friends_ = cards;
+    friends_.OnNext(cards);
     co_return list.friends;
 }
 
@@ -80,7 +80,7 @@ void FriendsRepository::Add(const SimpleProfile& newFriend)
     if (std::any_of(friends.begin(), friends.end(), Is(newFriend.id)))
         return;
     friends.insert(friends.begin(), newFriend);
-    friends_ = friends;
+    friends_.OnNext(friends);
 }
 
 void FriendsRepository::Remove(const QString& userId)
@@ -88,7 +88,7 @@ void FriendsRepository::Remove(const QString& userId)
     ++changes_;
     std::vector<SimpleProfile> friends = friends_.Value();
     if (std::erase_if(friends, Is(userId)) > 0)
-        friends_ = friends;
+        friends_.OnNext(friends);
 }
 
 }  // namespace Norvane::Application::Social

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/reactive/ReactiveProperty.h"
+#include "base/reactive/BehaviorSubject.h"
 #include "domain/notifications/INotificationsRepository.h"
 #include "domain/social/friends/IFriendsRepository.h"
 
@@ -29,7 +29,7 @@ private:
     void Remove(const QString& userId);
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
-    Base::ReactiveProperty<std::vector<SimpleProfile>> friends_;
+    Base::BehaviorSubject<std::vector<SimpleProfile>> friends_;
     int changes_ = 0;
 };
 

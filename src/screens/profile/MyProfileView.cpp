@@ -225,7 +225,7 @@ Base::Task<> MyProfileView::PlayLevelUpAnimation()
 Base::Task<std::vector<RewardItem>> MyProfileView::LevelUpRewards()
 {
     const auto bonuses = user_->Bonuses().Latest();
-    if (!bonuses || bonuses->levelUpReward.Get().is_null())
+    if (!bonuses || bonuses->levelUpReward.IsNull())
         co_return user_->LevelUpRewards().Latest().value_or(std::vector<RewardItem>());
     try {
         const auto bonus = co_await claimLevelUpBonus_->Execute();

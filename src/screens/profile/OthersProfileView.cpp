@@ -106,7 +106,7 @@ void OthersProfileView::OnUserData(const UserByIdDataResponse& response)
     FollowVip();
     LoadGallery().Forget();
     Own(user_->Permissions().SafeSubscribe([this](const Domain::Profile::Permissions& permissions) {
-        SetCanDonate(permissions.giftablePacks.enabled && GetNavigation()->Has(Lobby::Places::sendDonations));
+        SetCanDonate(permissions.giftablePacks.enabled && GetNavigation()->Knows(Lobby::Places::sendDonations.Path()));
     }));
 }
 
@@ -114,7 +114,7 @@ void OthersProfileView::FollowVip()
 {
     Own(isVipMember_.DistinctUntilChanged().SafeSubscribe([this](bool isVip) {
         profileGallery()->SetIsLocked(!isVip);
-        SetCanChat(GetNavigation()->Has(Lobby::Places::privateChat) &&
+        SetCanChat(GetNavigation()->Knows(Lobby::Places::privateChat.Path()) &&
                    !(isIngame() && (isVip || friendSection()->IsFriend())));
     }));
 }

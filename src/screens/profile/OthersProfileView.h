@@ -63,6 +63,8 @@ public:
     Q_SIGNAL void heartShaken();
 
 private:
+    using GameModeEnum = Domain::GameSettings::GameModeEnum;
+
     void OnUserData(const Domain::Users::UserByIdDataResponse& response);
     void OnUserFailed(const std::exception_ptr& error);
     Base::Task<> LoadGallery();

@@ -1,6 +1,7 @@
 #include "screens/profile/ProfileDuel.h"
 
 #include "base/injection/Scope.h"
+#include "base/json/Serialization.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/gamesettings/IGameSettingsRepository.h"
 #include "domain/localization/ILocalizationService.h"
@@ -70,7 +71,7 @@ void ProfileDuel::ShowDuel(int opponentLevel, bool isInGame)
 
 void ProfileDuel::ChangeGameMode(GameModeEnum gameMode)
 {
-    modeName_ = localization_->OnLanguageChanged().SafeSubscribe([this, gameMode] {
+    naming_ = localization_->OnLanguageChanged().SafeSubscribe([this, gameMode] {
         const char* key = gameMode == GameModeEnum::Block ? "BLOCK" : gameMode == GameModeEnum::Draw ? "DRAW" : "ALL_FIVES";
         SetModeName(localization_->GetLocalizedTextByKey(QString::fromLatin1(key)));
     });

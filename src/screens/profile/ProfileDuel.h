@@ -60,7 +60,7 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::vector<int> amounts_;
-    Base::Disposable modeName_;
+    Base::Disposable naming_;
     Base::Subject<int> onBetChosen_;
 };
 
