@@ -115,6 +115,28 @@ TEST_F(GamesPlayTest, KeepsThePoolThatACustomSearchWasPlacedIn)
     EXPECT_EQ(me.State(), EGameClientState::Idle);
 }
 
+/// The player may turn away before the line stands, before the server has answered, and at any later moment.
+TEST_F(GamesPlayTest, ACancelledSearchFindsNoRoom)
+{
+    for (int moment = 0; moment <= 400; moment += 20) {
+        SCOPED_TRACE(moment);
+        const auto search = me.Search();
+        clock->Advance(Base::Milliseconds(moment));
+        me.service->CancelSearch({}).Forget();
+        Settle();
+        EXPECT_EQ(me.State(), EGameClientState::Idle);
+        EXPECT_TRUE(search.IsCompleted() && !search.IsFaulted());
+        EXPECT_EQ(me.navigator->visits, std::vector<QString>());
+        EXPECT_TRUE(server.Rooms().empty());
+        if (moment % 40 == 0)
+            me.service->Initialize(u"me"_s, QString::fromUtf8(FakeGameServer::gameName));  // a new line
+    }
+    // At once, too.
+    me.Search().Forget();
+    me.service->CancelSearch({}).Forget();
+    ExpectNewSearchSucceeds();
+}
+
 TEST_F(GamesPlayTest, ASearchEndsWithItsSession)
 {
     server.findsRooms = false;
