@@ -77,6 +77,29 @@ OthersProfileView {
                 }
             }
 
+            Art {
+                x: parent.width - width - 150
+                y: 6
+                z: 1
+                width: hint.width + 70
+                height: 96
+                kind: "sheet"
+                scale: root.isLikeHintShown ? 1 : 0
+                transformOrigin: Item.Right
+
+                Behavior on scale { NumberAnimation { duration: 300; easing.type: Easing.OutBack } }
+
+                GameText {
+                    id: hint
+
+                    x: 35
+                    width: Math.min(implicitWidth, 460)
+                    height: parent.height
+                    key: "LIKE_TUTORIAL/LIKE_ME"
+                    color: Theme.ink
+                }
+            }
+
             ProfileHeart {
                 id: heart
 
@@ -111,6 +134,17 @@ OthersProfileView {
                     size: Theme.bodyText
                     onClicked: root.ShowBlockUserPopup()
                 }
+            }
+        }
+
+        // Takes no place in the column: it darkens all but what it tells of.
+        Item {
+            z: 1
+
+            DuelHint {
+                isShown: root.isDuelHintShown
+                duelY: duel.y
+                onClicked: root.CompleteDuelTutorial()
             }
         }
 
@@ -150,12 +184,14 @@ OthersProfileView {
         ProfileDuelSection {
             id: duel
 
+            z: root.isDuelHintShown ? 2 : 0
             width: parent.width
         }
 
         ProfilePages {
             id: pages
 
+            z: root.isDuelHintShown ? 2 : 0
             hasAchievements: root.areAchievementsEnabled
         }
 

@@ -44,6 +44,7 @@ void OthersProfileView::Construct(Base::Scope& scope)
     blockList_ = scope.Resolve<Domain::Social::BlockList::IBlockListRepository>();
     reportAccount_ = scope.Resolve<Domain::Profile::ReportAcountUseCase>();
     onboarding_ = scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
+    braze_ = scope.Resolve<Domain::Analytics::IBrazeService>();
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
     metagameNavigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     navigator_ = scope.Resolve<ProfileNavigator>();
@@ -56,6 +57,10 @@ void OthersProfileView::Construct(Base::Scope& scope)
     Own(profileStats()->GameMode().SafeSubscribe([this](GameModeEnum mode) {
         gameMode_ = mode;
         profileDuel()->ChangeGameMode(mode);
+    }));
+    Own(OnActivateComplete().SafeSubscribe([this] {
+        hasAppeared_ = true;
+        FollowHints();
     }));
     Own(GetLocalization()->OnLanguageChanged().SafeSubscribe([this] { FillReportReasons(); }));
 }
@@ -104,6 +109,7 @@ void OthersProfileView::OnUserData(const UserByIdDataResponse& response)
     if (!isFirst)
         return;
     FollowVip();
+    FollowHints();
     LoadGallery().Forget();
     Own(user_->Permissions().SafeSubscribe([this](const Domain::Profile::Permissions& permissions) {
         SetCanDonate(permissions.giftablePacks.enabled && GetNavigation()->Knows(Lobby::Places::sendDonations.Path()));
@@ -118,6 +124,27 @@ void OthersProfileView::FollowVip()
                    !(isIngame() && (isVip || friendSection()->IsFriend())));
     }));
 }
+
+void OthersProfileView::FollowHints()
+{
+    if (!hasAppeared_ || !data_ || hints_)
+        return;
+    auto& done = onboarding_->Data();
+    hints_ = Base::CombineLatest(done.IsDuelTutorialDone.AsObservable(), done.IsLikeTutorialDone.AsObservable())
+                 .SafeSubscribe([this](const std::tuple<bool, bool>& latest) {
+                     const auto& [isDuelDone, isLikeDone] = latest;
+                     const bool canDuel = profileDuel()->isOffered() && profileDuel()->requirement().isEmpty();
+                     if (IsLeaving())
+                         return;
+                     SetIsDuelHintShown(canDuel && !isDuelDone);
+                     SetIsLikeHintShown(!isDuelHintShown() && !isLikeDone);
+                     sheet()->SetIsFixed(isDuelHintShown());
+                 });
+    if (!isIngame() && !isDuelHintShown())
+        braze_->SendEvent(QStringLiteral("OtherProfileOpened")).Forget();
+}
+
+void OthersProfileView::CompleteDuelTutorial() { onboarding_->Data().IsDuelTutorialDone = true; }
 
 Base::Task<> OthersProfileView::LoadGallery()
 {
@@ -260,7 +287,7 @@ Base::Task<> OthersProfileView::StartDuel(int bet)
     }
     isStartingDuel_ = true;
     const Base::Finally end(*this, [this] { isStartingDuel_ = false; });
-    onboarding_->Data().IsDuelTutorialDone = true;
+    CompleteDuelTutorial();
     const auto screen = GetNavigation()->CurrentViewController();
     if (screen && !Navigation::IsInGame(screen->ControllerName()))
         GetNavigation()->SaveNavigationState();

@@ -7,6 +7,9 @@
 #include "ui/widgets/avatar/Avatar.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
 
+namespace Norvane::Domain::Analytics {
+class IBrazeService;
+}
 namespace Norvane::Domain::Gallery {
 class IGalleryRepository;
 }
@@ -40,6 +43,9 @@ class OthersProfileView : public BaseProfileView {
     NORVANE_VALUE(bool, canLike, SetCanLike)
     NORVANE_VALUE(bool, canChat, SetCanChat)
     NORVANE_VALUE(bool, canDonate, SetCanDonate)
+    // What a new player is told once: that he can challenge others, then that he can like them.
+    NORVANE_VALUE(bool, isDuelHintShown, SetIsDuelHintShown)
+    NORVANE_VALUE(bool, isLikeHintShown, SetIsLikeHintShown)
     NORVANE_SETTING(Norvane::UI::Widgets::Avatar*, avatar, SetAvatar)
     NORVANE_SETTING(Norvane::UI::Widgets::ReportUserPopup*, reportUserPopup, SetReportUserPopup)
     NORVANE_SETTING(Norvane::UI::Profile::FriendSectionView*, friendSection, SetFriendSection)
@@ -53,6 +59,7 @@ public:
     void Construct(Base::Scope& scope) override;
     void Start() override;
 
+    Q_INVOKABLE void CompleteDuelTutorial();
     Q_INVOKABLE void LikeAccount() { Like().Forget(); }
     Q_INVOKABLE void OpenReport() { reportUserPopup()->Show(); }
     Q_INVOKABLE void ShowBlockUserPopup();
@@ -69,6 +76,7 @@ private:
     void OnUserFailed(const std::exception_ptr& error);
     Base::Task<> LoadGallery();
     void FollowVip();
+    void FollowHints();
     void FillReportReasons();
     Base::Task<> Like();
     void RefuseLike();
@@ -83,6 +91,7 @@ private:
     std::shared_ptr<Domain::Social::BlockList::IBlockListRepository> blockList_;
     std::shared_ptr<Domain::Profile::ReportAcountUseCase> reportAccount_;
     std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding_;
+    std::shared_ptr<Domain::Analytics::IBrazeService> braze_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> metagameNavigator_;
     std::shared_ptr<ProfileNavigator> navigator_;
@@ -91,6 +100,8 @@ private:
     GameModeEnum gameMode_ = GameModeEnum::Block;
     int likesAmount_ = 0;
     bool isStartingDuel_ = false;
+    bool hasAppeared_ = false;
+    Base::Disposable hints_;
 };
 
 }  // namespace Norvane::UI::Profile
