@@ -14,7 +14,7 @@ namespace Norvane::UI::Home {
 
 using Domain::Services::Overlay::OverlayAction;
 
-HomeViewModel::HomeViewModel(std::shared_ptr<Domain::Main::HandleHomePayloadUseCase> handleHomePayload,
+HomeViewModel::HomeViewModel(std::shared_ptr<HandleHomePayloadUseCase> handleHomePayload,
                              std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
                              std::shared_ptr<Domain::Support::IHelpshiftService> supportDesk,
                              std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays,
@@ -55,8 +55,8 @@ Base::Task<> HomeViewModel::HandleHomePayload(HomeViewPayload payload)
 {
     const auto result = co_await handleHomePayload_->Execute(payload);
     if (result.shouldShowRateUsPopUp) {
-        overlays_->AddAction(std::make_shared<OverlayAction>([navigator = navigator_] { return navigator->GoToRateUs(); },
-                                                             QStringLiteral("RateUsPopup")));
+        overlays_->AddAction(std::make_shared<OverlayAction>(
+            [navigator = navigator_] { return navigator->GoToRateUs(); }, QStringLiteral("RateUsPopup")));
     }
     SetGameMode(payload.changeToGameMode);
 }
