@@ -112,7 +112,7 @@ void OthersProfileView::OnUserData(const UserByIdDataResponse& response)
     FollowHints();
     LoadGallery().Forget();
     Own(user_->Permissions().SafeSubscribe([this](const Domain::Profile::Permissions& permissions) {
-        SetCanDonate(permissions.giftablePacks.enabled && GetNavigation()->Knows(Lobby::Places::sendDonations.Path()));
+        SetCanDonate(permissions.giftablePacks.enabled && GetNavigation()->Has(Lobby::Places::sendDonations));
     }));
 }
 
@@ -120,7 +120,7 @@ void OthersProfileView::FollowVip()
 {
     Own(isVipMember_.DistinctUntilChanged().SafeSubscribe([this](bool isVip) {
         profileGallery()->SetIsLocked(!isVip);
-        SetCanChat(GetNavigation()->Knows(Lobby::Places::privateChat.Path()) &&
+        SetCanChat(GetNavigation()->Has(Lobby::Places::privateChat) &&
                    !(isIngame() && (isVip || friendSection()->IsFriend())));
     }));
 }
