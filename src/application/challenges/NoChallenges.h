@@ -13,6 +13,8 @@ public:
     Base::Observable<List> GetDailyChallenges(bool) override { return none_; }
     Base::Observable<List> GetWeeklyChallenges(bool) override { return none_; }
     Base::Observable<List> GetMyAchievements(bool) override { return none_; }
+    Base::Task<List> GetOthersAchievements(QString) override { return Base::CompletedTask(List()); }
+    Base::Task<> ClaimAchievement(QString) override { return Base::CompletedTask(); }
     bool AreAchievementsEnabled() const override { return false; }
     std::map<QString, qint64> ChallengesExpiresAt() const override { return {}; }
     std::optional<Domain::Challenges::Challenge> GetLatestMilestoneReachedAchievement() const override { return {}; }

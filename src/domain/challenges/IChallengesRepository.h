@@ -20,7 +20,9 @@ public:
     virtual Base::Observable<List> GetDailyChallenges(bool force) = 0;
     virtual Base::Observable<List> GetWeeklyChallenges(bool force) = 0;
     virtual Base::Observable<List> GetMyAchievements(bool force) = 0;
+    virtual Base::Task<List> GetOthersAchievements(QString userId) = 0;
     virtual bool AreAchievementsEnabled() const = 0;
+    virtual Base::Task<> ClaimAchievement(QString challengeId) = 0;
     /// By the wire name of the category: when its challenges end, in Unix seconds.
     virtual std::map<QString, qint64> ChallengesExpiresAt() const = 0;
     /// The achievement of which the player has reached a milestone last, if he has.
