@@ -2,6 +2,7 @@
 #include "standin/Backend.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace Norvane::Standin {
 
@@ -52,6 +53,7 @@ struct Challenge {
         return type == deed.kind && currentProgress < breakpoints.back() &&
                (!games || games->front().mode == deed.mode);
     }
+    bool HasRewardLeft() const { return takenRewards < levelsCompleted; }
 };
 
 struct Category {
@@ -107,6 +109,8 @@ private:
             auto& challenges = category.challenges;
             const bool isOver =
                 category.id != general && !challenges.empty() && challenges.front().expiresAt <= backend_.NowSeconds();
+            if (isOver)
+                KeepRewards(account, challenges);
             if (challenges.empty() || isOver)
                 challenges = Make(category.id);
         }
@@ -118,6 +122,14 @@ private:
     {
         account.notes[note] = Base::ToJson(categories);
         backend_.accounts.SaveSoon();
+    }
+
+    /// What was won can still be claimed after the end.
+    static void KeepRewards(Account& account, const std::vector<Challenge>& ended)
+    {
+        auto left = Base::FromJson<std::vector<Challenge>>(account.notes.Get(endedNote));
+        std::copy_if(ended.begin(), ended.end(), std::back_inserter(left), std::mem_fn(&Challenge::HasRewardLeft));
+        account.notes[endedNote] = Base::ToJson(left);
     }
 
     std::vector<Challenge> Make(const QString& categoryId)
@@ -214,12 +226,17 @@ private:
     void Claim(Account& account, const QString& categoryId, const QString& id)
     {
         Categories categories = Current(account);
-        Challenge& challenge = Find(Find(categories, categoryId).challenges, id);
-        if (challenge.takenRewards >= challenge.levelsCompleted)
+        auto ended = Base::FromJson<std::vector<Challenge>>(account.notes.Get(endedNote));
+        const auto old = std::find_if(ended.begin(), ended.end(), [&id](const Challenge& one) { return one.id == id; });
+        Challenge& challenge = old != ended.end() ? *old : Find(Find(categories, categoryId).challenges, id);
+        if (!challenge.HasRewardLeft())
             throw Refusal(QStringLiteral("requirementNotMeet"));
         ++challenge.takenRewards;
+        const int chips = challenge.rewards.front().items.front().amount;
+        std::erase_if(ended, [](const Challenge& one) { return !one.HasRewardLeft(); });
+        account.notes[endedNote] = Base::ToJson(ended);
         Keep(account, categories);
-        backend_.ledger.AddChips(account, challenge.rewards.front().items.front().amount);
+        backend_.ledger.AddChips(account, chips);
     }
 
     /// Another one takes the place of a challenge, once.
@@ -246,6 +263,7 @@ private:
     }
 
     static inline const QString note = QStringLiteral("challenges");
+    static inline const QString endedNote = QStringLiteral("endedChallenges");
     static inline const QString daily = QStringLiteral("daily");
     static inline const QString weekly = QStringLiteral("weekly");
     static inline const QString general = QStringLiteral("general");
