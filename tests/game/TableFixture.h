@@ -1,8 +1,8 @@
 #pragma once
 
-#include "app/Finger.h"
 #include "base/time/ManualClock.h"
 #include "rules/Matches.h"
+#include "support/Finger.h"
 #include "support/ScreenServices.h"
 
 namespace Norvane::Games::Tessellar {

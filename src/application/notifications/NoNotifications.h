@@ -33,7 +33,7 @@ public:
     void CancelNotification(int) override {}
     void CancelAllDisplayedNotifications() override {}
     void CancelAllNotification() override {}
-    std::optional<Domain::Notifications::PushNotificationDeeplink> GetNotificationDeeplink() override { return {}; }
+    std::optional<Domain::DeepLink::DeepLink> GetNotificationDeeplink() override { return {}; }
     Base::Task<QString> GetDeviceToken() override { return Base::CompletedTask(QString()); }
     Base::Task<> RegisterDeviceToken(QString) override { return Base::CompletedTask(); }
 };

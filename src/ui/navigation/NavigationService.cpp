@@ -117,14 +117,29 @@ Base::Task<> NavigationService::BeginAnewAt(QString path)
     return Request(std::move(target), {});
 }
 
-Base::Task<> NavigationService::NavigateFromOutside(QString path, std::any payload)
+bool NavigationService::Knows(const QString& path) const
+{
+    try {
+        const Target target = Resolve(Path(path));
+        const Route& route = target.modal ? *target.modal : *target.chain.back();
+        return QmlHost::Has(route.view);
+    } catch (const NoControllerFoundException&) {
+        return false;
+    }
+}
+
+Base::Task<> NavigationService::NavigateFromOutside(QString path, Base::JsonValue payload)
 {
     const Target target = Resolve(Path(path));
     const bool isOpen = (target.chain.empty() || target.chain.back()->openFromOutside) &&
                         (!target.modal || target.modal->openFromOutside);
     if (!isOpen)
         throw NavigationException(QStringLiteral("nothing outside may lead to ") + path);
-    co_await NavigateTo(std::move(path), std::move(payload));
+    const Route& route = target.modal ? *target.modal : *target.chain.back();
+    std::any told;
+    if (route.readPayload && !payload.IsNull())
+        told = route.readPayload(payload);
+    co_await NavigateTo(std::move(path), std::move(told));
 }
 
 /// One request after the other: a second one never finds the tree half changed.

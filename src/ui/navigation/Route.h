@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/injection/Scope.h"
+#include "base/json/Json.h"
 #include "ui/navigation/GoBackInterceptor.h"
 
 #include <functional>
@@ -19,6 +20,8 @@ struct Route {
     bool activateOnStart = false;            ///< opens by itself when its scene starts
     bool unloadSceneOnDeactivate = true;     ///< a root that leaves for another scene unloads its own
     bool openFromOutside = false;            ///< links and push messages may lead here
+    /// What such a link tells the screen; see FromLink.
+    std::function<std::any(const Base::JsonValue& payload)> readPayload = {};
     QString goBackPath = {};
     std::function<std::shared_ptr<GoBackInterceptor>(Base::Scope&)> interceptor = {};
     std::function<void(Base::Scope&)> install = {};  ///< the bindings of the screen's own scope
