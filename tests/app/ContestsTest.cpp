@@ -30,14 +30,12 @@ struct ContestsTest : testing::Test {
     }
 
     Evening evening;
-    Game game{evening, {}};
+    Game game{evening};
 };
 
 TEST_F(ContestsTest, ChallengesOfTenDaysAreCurrentAndPaidOnce)
 {
     const auto challenges = game.Get<IChallengesRepository>();
-    challenges->SubscribeForChallenges().Forget();
-    challenges->GenerateChallenges().Forget();
     std::vector<Challenge> daily, weekly;
     const Base::Disposable one = challenges->GetDailyChallenges(false).SafeSubscribe([&](const auto& l) { daily = l; });
     const Base::Disposable two =
@@ -82,7 +80,6 @@ TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
     std::vector<Domain::Tournaments::PromoTournamentReward> prizes;
     const Base::Disposable following =
         tournaments->TournamentsRewards().SafeSubscribe([&](const auto& l) { prizes = l; });
-    tournaments->SubscribeForSocketEvents().Forget();
     const auto list = tournaments->GetAllTournaments();
     ASSERT_TRUE(game.PlayUntil([&] { return list.IsCompleted(); }, 10s));
     const auto sprint = list.Result().front();
