@@ -5,6 +5,11 @@
 #include "domain/leaderboards/ILeaderboardsRepository.h"
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/challenges/ChallengeBox.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/match/MatchSummaryView.h"
+#include "screens/tournaments/TournamentSummaryView.h"
+#include "screens/tournaments/TournamentView.h"
 
 #include <gtest/gtest.h>
 
@@ -72,6 +77,77 @@ TEST_F(ContestsTest, ChallengesOfTenDaysAreCurrentAndPaidOnce)
         EXPECT_EQ(Player().wallet.chips, chips + left);
         EXPECT_GT(weekly.front().expiresAt, evening.backend.NowSeconds());
     }
+}
+
+TEST_F(ContestsTest, ARewardIsTakenOnceHoweverOftenItIsTapped)
+{
+    for (const Deed::Kind kind : {Deed::Kind::PlayGame, Deed::Kind::WinGame, Deed::Kind::WinChips})
+        Do(kind, 10000);
+    game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
+    UI::Challenges::ChallengeBox* box = nullptr;
+    ASSERT_TRUE(game.PlayUntil(
+        [&] {
+            for (auto* one : game.window.contentItem()->findChildren<UI::Challenges::ChallengeBox*>())
+                box = one->canClaim() ? one : box;
+            return box != nullptr;
+        },
+        10s));
+    const int chips = Player().wallet.chips;
+    using Trouble = Standin::TroubleRule::Kind;
+    for (const Trouble kind : {Trouble::Refuse, Trouble::Drop}) {
+        Standin::TroubleRule trouble;
+        trouble.what = QStringLiteral("POST /challenges/reward");
+        trouble.kind = kind;
+        trouble.status = 500;
+        evening.backend.trouble.Add(trouble);
+        box->OnClaimButtonClick();
+        EXPECT_FALSE(box->canClaim());
+        ASSERT_TRUE(game.PlayUntil([&] { return box->canClaim(); }, 1min));
+        EXPECT_EQ(Player().wallet.chips, chips);
+    }
+    box->OnClaimButtonClick();
+    box->OnClaimButtonClick();
+    ASSERT_TRUE(game.PlayUntil([&] { return !box->isVisible(); }, 10s));
+    EXPECT_GT(Player().wallet.chips, chips);
+    EXPECT_EQ(game.Get<IChallengesRepository>()->GetDailyChallenges(false).Latest()->size(), 3u);
+}
+
+TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
+{
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4100-harbour-sprint")}).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& tournament = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
+    EXPECT_EQ(tournament.entranceFee(), u"100");
+    const int chips = Player().wallet.chips;
+    tournament.OnPlayButtonClick();
+    tournament.OnPlayButtonClick();
+    for (const bool isFirst : {true, false}) {
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+        EXPECT_EQ(Player().wallet.chips, chips - 100) << "one entry is enough";
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+        auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
+        ASSERT_TRUE(game.PlayUntil(
+            [&match] {
+                auto* newLevel = match.findChild<Games::Match::LevelUpAnimation*>();
+                if (newLevel && newLevel->canContinue())
+                    newLevel->Close();
+                return match.areButtonsShown();
+            },
+            20s));
+        match.OnContinueButtonClick();
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
+        auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
+        ASSERT_TRUE(game.PlayUntil([&] { return !summary.outcome().isEmpty(); }, 10s));
+        if (isFirst)
+            summary.PlayAgain();
+        else
+            summary.LeaveForTournament();
+    }
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& again = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return again.isLoaded(); }, 10s));
+    EXPECT_EQ(again.entranceFee(), u"");
 }
 
 TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
