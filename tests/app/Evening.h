@@ -7,6 +7,7 @@
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/gamesettings/IGameSettingsRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/persistentdata/LanguagePersistentRepository.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
@@ -48,24 +49,35 @@ struct Errand {
     bool isOnline = false;
 };
 
+/// Whom and what the game runs for. A second player needs a device of his own.
+struct Phone {
+    QString name = QStringLiteral("first");
+    QSize size{540, 960};
+    QString language = QStringLiteral("en");
+    bool isSignedIn = true;  ///< else the sign-in stands there first
+};
+
 /// The running game.
 struct Game {
-    /// A device on which nobody is signed in yet gets an account first. A second player needs a device of his own.
-    Game(Evening& evening, Errand itsErrand = {}, const QString& device = QStringLiteral("first"),
-         bool isSignedIn = true)
+    /// A device on which nobody is signed in yet gets an account first, unless it is given one.
+    Game(Evening& evening, Errand itsErrand = {}, const Phone& phone = {}, const Standin::Account* account = nullptr)
         : clock(evening.clock), errand(std::move(itsErrand))
     {
-        const QString folder = evening.folder.filePath(device);
-        Application::Utils::SaveSystem(folder).SaveToPDP(Base::JsonValue(Base::Json{{"value", device.toStdString()}}),
-                                                         QStringLiteral("/device-Identifier.json"));
+        const QString folder = evening.folder.filePath(phone.name);
+        Application::Utils::SaveSystem(folder).SaveToPDP(
+            Base::JsonValue(Base::Json{{"value", phone.name.toStdString()}}),
+            QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
-        window.resize(540, 960);
+        window.resize(phone.size);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
         const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
-        if (isSignedIn && !sessions->Session().Latest().value())
-            sessions->StartSession({{evening.backend.accounts.SignIn(evening.backend.accounts.Create())}, {}});
+        scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
+        if (phone.isSignedIn && !sessions->Session().Latest().value()) {
+            const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
+            sessions->StartSession({{evening.backend.accounts.SignIn(player)}, {}});
+        }
         Start();
     }
 

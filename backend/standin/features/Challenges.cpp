@@ -1,5 +1,5 @@
-#include "base/json/Serialization.h"
 #include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 #include <algorithm>
 #include <functional>
@@ -102,7 +102,7 @@ private:
     /// What the player has to do now; the achievements stand last.
     Categories Current(Account& account)
     {
-        auto categories = Base::FromJson<Categories>(account.notes.Get(note));
+        Categories categories = kept_.Of(account);
         if (categories.empty())
             categories = {{daily, {}}, {weekly, {}}, {general, {}}};
         for (Category& category : categories) {
@@ -114,22 +114,16 @@ private:
             if (challenges.empty() || isOver)
                 challenges = Make(category.id);
         }
-        Keep(account, categories);
+        kept_.Keep(account, categories);
         return categories;
     }
 
-    void Keep(Account& account, const Categories& categories)
-    {
-        account.notes[note] = Base::ToJson(categories);
-        backend_.accounts.SaveSoon();
-    }
-
     /// What was won can still be claimed after the end.
-    static void KeepRewards(Account& account, const std::vector<Challenge>& ended)
+    void KeepRewards(Account& account, const std::vector<Challenge>& ended)
     {
-        auto left = Base::FromJson<std::vector<Challenge>>(account.notes.Get(endedNote));
+        auto left = ended_.Of(account);
         std::copy_if(ended.begin(), ended.end(), std::back_inserter(left), std::mem_fn(&Challenge::HasRewardLeft));
-        account.notes[endedNote] = Base::ToJson(left);
+        ended_.Keep(account, left);
     }
 
     std::vector<Challenge> Make(const QString& categoryId)
@@ -209,7 +203,7 @@ private:
         }
         if (updates.empty())
             return;
-        Keep(deed.account, categories);
+        kept_.Keep(deed.account, categories);
         backend_.root->Send(deed.account.id, QStringLiteral("challengeProgressUpdatedEvent"),
                             Base::Json{{"challenges", updates}});
     }
@@ -226,7 +220,7 @@ private:
     void Claim(Account& account, const QString& categoryId, const QString& id)
     {
         Categories categories = Current(account);
-        auto ended = Base::FromJson<std::vector<Challenge>>(account.notes.Get(endedNote));
+        auto ended = ended_.Of(account);
         const auto old = std::find_if(ended.begin(), ended.end(), [&id](const Challenge& one) { return one.id == id; });
         Challenge& challenge = old != ended.end() ? *old : Find(Find(categories, categoryId).challenges, id);
         if (!challenge.HasRewardLeft())
@@ -234,8 +228,8 @@ private:
         ++challenge.takenRewards;
         const int chips = challenge.rewards.front().items.front().amount;
         std::erase_if(ended, [](const Challenge& one) { return !one.HasRewardLeft(); });
-        account.notes[endedNote] = Base::ToJson(ended);
-        Keep(account, categories);
+        ended_.Keep(account, ended);
+        kept_.Keep(account, categories);
         backend_.ledger.AddChips(account, chips);
     }
 
@@ -258,17 +252,17 @@ private:
         }
         old = others[static_cast<std::size_t>(backend_.random->Next(static_cast<int>(others.size())))];
         old.rerollStatus = QStringLiteral("rerolled");
-        Keep(account, categories);
+        kept_.Keep(account, categories);
         backend_.ledger.AddSkippies(account, -cost);
     }
 
-    static inline const QString note = QStringLiteral("challenges");
-    static inline const QString endedNote = QStringLiteral("endedChallenges");
     static inline const QString daily = QStringLiteral("daily");
     static inline const QString weekly = QStringLiteral("weekly");
     static inline const QString general = QStringLiteral("general");
 
     Backend& backend_;
+    const Kept<Categories> kept_{backend_.accounts, QStringLiteral("challenges")};
+    const Kept<std::vector<Challenge>> ended_{backend_.accounts, QStringLiteral("endedChallenges")};
     const std::vector<Goal> goals_;
     const Base::Disposable deeds_;
 };

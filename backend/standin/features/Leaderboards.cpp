@@ -1,6 +1,6 @@
-#include "base/json/Serialization.h"
 #include "standin/Backend.h"
 #include "standin/players/Board.h"
+#include "standin/players/Kept.h"
 
 namespace Norvane::Standin {
 
@@ -56,7 +56,7 @@ private:
     Earned EarnedBy(const Account& account) const
     {
         const qint64 now = (backend_.NowSeconds() - mondayPastMidnight) / week;
-        const auto earned = Base::FromJson<Earned>(account.notes.Get(note));
+        const auto earned = earned_.Of(account);
         return earned.week == now ? earned : Earned{now, 0};
     }
 
@@ -64,13 +64,11 @@ private:
     {
         Earned earned = EarnedBy(deed.account);
         earned.chips += deed.amount;
-        deed.account.notes[note] = Base::ToJson(earned);
-        backend_.accounts.SaveSoon();
+        earned_.Keep(deed.account, earned);
     }
 
-    static inline const QString note = QStringLiteral("earnedChips");
-
     Backend& backend_;
+    const Kept<Earned> earned_{backend_.accounts, QStringLiteral("earnedChips")};
     const Rivals rivals_;
     const Base::Disposable deeds_;
 };

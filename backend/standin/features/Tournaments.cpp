@@ -1,7 +1,7 @@
-#include "base/json/Serialization.h"
 #include "domain/tournaments/Tournament.h"
 #include "standin/Backend.h"
 #include "standin/players/Board.h"
+#include "standin/players/Kept.h"
 
 #include <QUuid>
 
@@ -86,7 +86,7 @@ public:
         });
         backend.routes.Signed("GET", QStringLiteral("/games/tournaments/promo/rewards"), [this](const Call& call) {
             Pay(*call.account);
-            return HttpResponse(Base::ToJson(Read<PromoTournamentReward>(*call.account, rewardsNote)));
+            return HttpResponse(Base::ToJson(rewards_.Of(*call.account)));
         });
         backend.routes.Signed(
             "POST", QStringLiteral("/games/tournaments/promo/rewards/claim"), [this](const Call& call) {
@@ -108,18 +108,6 @@ private:
         const auto plan =
             std::find_if(plans_.begin(), plans_.end(), [&id](const Plan& candidate) { return candidate.id == id; });
         return plan == plans_.end() ? nullptr : &*plan;
-    }
-
-    template <class T>
-    static std::vector<T> Read(const Account& account, const QString& note)
-    {
-        return Base::FromJson<std::vector<T>>(account.notes.Get(note));
-    }
-    template <class T>
-    void Write(Account& account, const QString& note, const std::vector<T>& list) const
-    {
-        account.notes[note] = Base::ToJson(list);
-        backend_.accounts.SaveSoon();
     }
 
     static const Entry* EntryIn(const std::vector<Entry>& entries, const QString& id, const TimePeriod& period)
@@ -162,7 +150,7 @@ private:
         auto& content = tournament.info.tileData;
         content.tournamentTitle = plan.title;
         content.description = plan.rules;
-        content.registered = EntryIn(Read<Entry>(account, entriesNote), plan.id, plan.Latest(now)) != nullptr;
+        content.registered = EntryIn(entries_.Of(account), plan.id, plan.Latest(now)) != nullptr;
         content.poolSettings = MakePool(plan, false);
         for (std::size_t i = 0; i < plan.chips.size(); ++i)
             content.placementRewards.push_back({static_cast<int>(i) + 1, plan.chips[i]});
@@ -179,7 +167,7 @@ private:
         const qint64 now = backend_.NowSeconds();
         if (!plan || plan->Latest(now).to <= now)
             return std::nullopt;
-        return MakePool(*plan, EntryIn(Read<Entry>(account, entriesNote), id, plan->Latest(now)));
+        return MakePool(*plan, EntryIn(entries_.Of(account), id, plan->Latest(now)));
     }
 
     Board BoardOf(const Plan& plan, const TimePeriod& period, qint64 now) const
@@ -187,7 +175,7 @@ private:
         const double share = static_cast<double>(now - period.from) / static_cast<double>(period.to - period.from);
         auto rows = rivals_.At(share, plan.bestWins * plan.pointsPerWin, plan.pointsPerWin);
         for (const auto& [id, account] : backend_.accounts.All()) {
-            const auto entries = Read<Entry>(account, entriesNote);
+            const auto entries = entries_.Of(account);
             if (const Entry* entry = EntryIn(entries, plan.id, period))
                 rows.push_back({account.profile, Board::Row::unranked, entry->points});
         }
@@ -210,7 +198,7 @@ private:
         const Plan* plan = Find(deed.poolId);
         if (!plan)
             return;
-        auto entries = Read<Entry>(deed.account, entriesNote);
+        auto entries = entries_.Of(deed.account);
         const TimePeriod period = plan->Latest(backend_.NowSeconds());
         if (deed.kind == Deed::Kind::BeginGame && !EntryIn(entries, plan->id, period))
             entries.push_back({plan->id, period, 0, false});
@@ -223,7 +211,7 @@ private:
             if (deed.kind == Deed::Kind::WinGame)
                 entry.points += plan->pointsPerWin - plan->pointsPerLoss;
         }
-        Write(deed.account, entriesNote, entries);
+        entries_.Keep(deed.account, entries);
     }
 
     // ---- the end
@@ -249,7 +237,7 @@ private:
     /// For all that has ended.
     void Pay(Account& account)
     {
-        auto entries = Read<Entry>(account, entriesNote);
+        auto entries = entries_.Of(account);
         const qint64 now = backend_.NowSeconds();
         for (Entry& entry : entries) {
             const Plan* plan = Find(entry.tournamentId);
@@ -265,25 +253,25 @@ private:
                                                {place, plan->chips[static_cast<std::size_t>(place) - 1]},
                                                {plan->title},
                                                entry.period.to};
-            auto rewards = Read<PromoTournamentReward>(account, rewardsNote);
+            auto rewards = rewards_.Of(account);
             rewards.push_back(reward);
-            Write(account, rewardsNote, rewards);
+            rewards_.Keep(account, rewards);
             backend_.root->Send(account.id, QStringLiteral("promoTournamentRewardAvailable"), Base::ToJson(reward));
         }
         std::erase_if(entries, [now](const Entry& entry) { return entry.isPaid && entry.period.to < now - 14 * day; });
-        Write(account, entriesNote, entries);
+        entries_.Keep(account, entries);
     }
 
     HttpResponse Claim(Account& account, const QString& rewardId)
     {
-        auto rewards = Read<PromoTournamentReward>(account, rewardsNote);
+        auto rewards = rewards_.Of(account);
         const auto reward = std::find_if(rewards.begin(), rewards.end(),
                                          [&rewardId](const PromoTournamentReward& one) { return one.id == rewardId; });
         const bool isThere = reward != rewards.end();
         const int chips = isThere ? reward->placementReward.chips : 0;
         if (isThere) {
             rewards.erase(reward);
-            Write(account, rewardsNote, rewards);
+            rewards_.Keep(account, rewards);
             backend_.ledger.AddChips(account, chips);
         }
         return Base::JsonValue(Base::Json{{"rewardId", rewardId.toStdString()},
@@ -291,10 +279,9 @@ private:
                                           {"reward", {{"chips", chips}, {"gems", 0}, {"skippies", 0}}}});
     }
 
-    static inline const QString entriesNote = QStringLiteral("tournaments");
-    static inline const QString rewardsNote = QStringLiteral("tournamentRewards");
-
     Backend& backend_;
+    const Kept<std::vector<Entry>> entries_{backend_.accounts, QStringLiteral("tournaments")};
+    const Kept<std::vector<PromoTournamentReward>> rewards_{backend_.accounts, QStringLiteral("tournamentRewards")};
     const std::vector<Plan> plans_;
     const Rivals rivals_;
     const Base::Disposable deeds_;

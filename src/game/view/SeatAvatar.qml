@@ -57,6 +57,7 @@ Item {
         Picture {
             anchors.fill: parent
             name: "avatars/" + portrait.ownPicture
+            visible: portrait.ownPicture !== ""
         }
 
         RawImage {
@@ -124,6 +125,7 @@ Item {
             anchors.rightMargin: 8
             text: root.avatar.name
             size: 28
+            minimumPixelSize: 23
         }
     }
 

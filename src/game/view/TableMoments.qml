@@ -12,22 +12,24 @@ Item {
 
     // Points of the ends where the chosen tile fits.
     Repeater {
-        model: root.hud.branchScores
+        model: root.hud.branchScores.length
 
         Rectangle {
-            x: Math.max(10, Math.min(root.width - width - 10, modelData.x - width / 2))
-            y: modelData.y - height / 2
+            readonly property var end: root.hud.branchScores[index] ?? { x: 0, y: 0, score: 0, counts: false }
+
+            x: Math.max(10, Math.min(root.width - width - 10, end.x - width / 2))
+            y: end.y - height / 2
             width: 78
             height: 78
             radius: 39
-            color: modelData.counts ? Theme.good : "#c0301a0c"
+            color: end.counts ? Theme.good : "#c0301a0c"
             border.width: 4
             border.color: Theme.brass
 
             PlainText {
                 anchors.fill: parent
                 isTitle: true
-                text: modelData.score
+                text: parent.end.score
                 size: 40
             }
         }

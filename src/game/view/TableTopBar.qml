@@ -116,7 +116,6 @@ Art {
             height: 32
             text: root.bar.kind
             size: 24
-            visible: root.bar.matchPoints.length === 0
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
