@@ -1,6 +1,7 @@
 #include "screens/home/BaseGameBoardView.h"
 
 #include "base/injection/Scope.h"
+#include "base/json/EnumUtils.h"
 #include "ui/audio/AudioService.h"
 
 #include <cmath>

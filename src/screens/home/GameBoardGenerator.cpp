@@ -3,6 +3,7 @@
 #include "base/json/Serialization.h"
 #include "base/log/Log.h"
 #include "domain/config/IConfigRepository.h"
+#include "domain/config/PlayersConfig.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <algorithm>

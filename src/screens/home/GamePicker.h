@@ -15,6 +15,10 @@ namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
 }
 
+namespace Norvane::UI {
+class QmlHost;
+}
+
 namespace Norvane::UI::Home {
 
 class HomeNavigator;

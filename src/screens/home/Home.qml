@@ -4,40 +4,33 @@ import Norvane
 HomeView {
     id: root
 
-    // The lobby's frame has its bars there.
-    readonly property real above: 250
-    readonly property real below: 240
-
     gamePicker: picker
 
     GamePicker {
         id: picker
 
-        readonly property real room: root.height - root.above - root.below
-
-        y: root.above
-        width: parent.width
-        height: room
+        anchors.fill: parent
         carousel: boards
 
         Carousel {
             id: boards
 
-            // As high as is good to look at, in the middle of what there is.
-            readonly property real wanted: Math.min(picker.room - dots.height, 1420)
+            // As high as is good to look at, a little above the middle of what there is.
+            readonly property real room: picker.height - dots.height
 
-            y: (picker.room - dots.height - wanted) * 0.4
+            y: (room - height) * 0.4
             width: parent.width
-            height: wanted
+            height: Math.min(room, 1440)
             contentPanel: panel
 
+            // It gives way under a hand.
             Art {
                 id: rope
 
                 x: -20
-                y: boards.isHeld ? 19 : 14
+                y: boards.isHeld ? 21 : 16
                 width: parent.width + 40
-                height: 26
+                height: 28
                 kind: "rope"
 
                 Behavior on y {
@@ -50,9 +43,9 @@ HomeView {
 
                 // On whole pixels the boards stay sharp.
                 x: -Math.round(boards.offset.x * canvas.pixelsPerUnit) / canvas.pixelsPerUnit
-                y: rope.y
+                y: rope.y + 6
                 width: parent.width
-                height: parent.height - 20
+                height: parent.height - 22
             }
         }
 
@@ -66,20 +59,24 @@ HomeView {
         }
 
         TrainingRoomButton {
-            x: 40
+            x: 30
             y: dots.y + (dots.height - height) / 2
             isWanted: boards.selectedBoardIndex === 1 && boards.boardCount > 1
             onClicked: picker.NavigateToTrainingRoom()
         }
     }
 
+    // While a new board is shown to the player, nothing else happens.
     Lifted {
-        width: canvas.width
-        height: canvas.height
+        id: show
+
         isLifted: boards.isShowing
 
         MouseArea {
-            anchors.fill: parent
+            x: -show.x
+            y: -show.y
+            width: canvas.width
+            height: canvas.height
             onWheel: wheel => wheel.accepted = true
         }
     }

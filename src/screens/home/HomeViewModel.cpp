@@ -14,7 +14,7 @@ namespace Norvane::UI::Home {
 
 using Domain::Services::Overlay::OverlayAction;
 
-HomeViewModel::HomeViewModel(std::shared_ptr<Domain::Main::HandleHomePayloadUseCase> handleHomePayload,
+HomeViewModel::HomeViewModel(std::shared_ptr<HandleHomePayloadUseCase> handleHomePayload,
                              std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
                              std::shared_ptr<Domain::Support::IHelpshiftService> supportDesk,
                              std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays,

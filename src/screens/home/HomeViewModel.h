@@ -2,6 +2,7 @@
 
 #include "base/task/Owner.h"
 #include "base/task/Task.h"
+#include "domain/core/IUseCase.h"
 #include "domain/main/HomeViewPayload.h"
 
 #include <memory>
@@ -13,7 +14,7 @@ namespace Norvane::Domain::Analytics {
 class IBrazeService;
 }
 namespace Norvane::Domain::Main {
-class HandleHomePayloadUseCase;
+struct HandleHomePayloadResult;
 }
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
@@ -37,8 +38,9 @@ class HomeViewModel : public Base::Owner {
 public:
     using HomeViewPayload = Domain::Main::HomeViewPayload;
     using PreviousNavigation = Domain::Main::PreviousNavigation;
+    using HandleHomePayloadUseCase = Domain::Core::IUseCase<HomeViewPayload, Domain::Main::HandleHomePayloadResult>;
 
-    HomeViewModel(std::shared_ptr<Domain::Main::HandleHomePayloadUseCase> handleHomePayload,
+    HomeViewModel(std::shared_ptr<HandleHomePayloadUseCase> handleHomePayload,
                   std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
                   std::shared_ptr<Domain::Support::IHelpshiftService> supportDesk,
                   std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays,
@@ -56,7 +58,7 @@ private:
     void TakeGameFromTutorial(Domain::ABTest::IABTestRepository& abTest);
     void SetGameMode(const QString& mode);
 
-    std::shared_ptr<Domain::Main::HandleHomePayloadUseCase> handleHomePayload_;
+    std::shared_ptr<HandleHomePayloadUseCase> handleHomePayload_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays_;
     std::shared_ptr<Domain::Analytics::IBrazeService> braze_;
