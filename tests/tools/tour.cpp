@@ -7,6 +7,7 @@
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
+#include "screens/tournaments/TournamentPlaces.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -29,12 +30,15 @@ struct Stop {
 /// What a screen is told when it is opened here.
 std::any Told(const QString& path, const QString& playerId)
 {
+    const QString tournament = QStringLiteral("4100-harbour-sprint");
     const std::map<QString, std::any> told{
         {Lobby::notEnoughCoins.Path(), 1250},
         {Lobby::store.Path(), Domain::Store::StorePayload()},
         {Lobby::vipPopup.Path(), Domain::Store::VipPopupPayload()},
         {Lobby::bonuses.Path(), Domain::Bonuses::BonusesPayload()},
         {Lobby::events.Path(), Domain::Tournaments::EventsViewPayload()},
+        {Lobby::tournament.Path(), Domain::Tournaments::TournamentViewPayload{tournament}},
+        {UI::Tournaments::Places::rules.Path(), tournament},
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
         {UI::Authentication::Places::emailNewPassword.Path(),
          UI::Authentication::NewPasswordPayload{QStringLiteral("token")}},

@@ -114,7 +114,10 @@ void EventsView::OnRewardsUpdate(const Rewards& rewards)
                                          [prize](const auto& reward) { return reward.id == prize->Id(); });
         if (!isThere) {
             prize->SetIsLeaving(true);
-            prize->Own(scope_->Resolve<Base::Clock>()->After(farewell, [prize] { prize->Retire(); }));
+            Own(scope_->Resolve<Base::Clock>()->After(farewell, [leaving = QPointer(prize)] {
+                if (leaving)
+                    leaving->Retire();
+            }));
         }
         return !isThere;
     });

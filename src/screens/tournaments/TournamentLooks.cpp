@@ -1,6 +1,7 @@
 #include "screens/tournaments/TournamentLooks.h"
 
 #include "base/injection/Scope.h"
+#include "base/json/EnumUtils.h"
 #include "domain/gamesettings/GameModeEnum.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"

@@ -21,9 +21,9 @@ public:
     {
         return navigation_->GoTo(Lobby::Places::tournament, std::move(payload));
     }
-    Base::Task<> GoToTournamentRules(Domain::Tournaments::TournamentResponse tournament)
+    Base::Task<> GoToTournamentRules(QString tournamentId)
     {
-        return navigation_->GoTo(Places::rules, std::move(tournament));
+        return navigation_->GoTo(Places::rules, std::move(tournamentId));
     }
     /// For another match at the same table.
     Base::Task<> GoToMatchmaking(Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs args)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/injection/Scope.h"
+#include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/tournaments/TournamentLooks.h"
 #include "ui/navigation/View.h"
 
@@ -13,10 +15,19 @@ class TournamentRulesView : public Navigation::View {
 public:
     using View::View;
 
+    void Construct(Base::Scope& scope) override
+    {
+        View::Construct(scope);
+        tournaments_ = scope.Resolve<Domain::Tournaments::ITournamentsRepository>();
+    }
     void OnPayload(const std::any& payload) override
     {
-        looks()->SetTournament(std::any_cast<Domain::Tournaments::TournamentResponse>(payload));
+        if (const auto known = tournaments_->FindTournament(std::any_cast<QString>(payload)))
+            looks()->SetTournament(*known);
     }
+
+private:
+    std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
 };
 
 }  // namespace Norvane::UI::Tournaments

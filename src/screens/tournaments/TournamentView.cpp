@@ -123,7 +123,7 @@ void TournamentView::GoToEvents()
 void TournamentView::GoToRules()
 {
     if (tournament_)
-        scope_->Resolve<TournamentNavigator>()->GoToTournamentRules(*tournament_).Forget();
+        scope_->Resolve<TournamentNavigator>()->GoToTournamentRules(tournament_->id).Forget();
 }
 
 void TournamentView::OnPlayButtonClick()
