@@ -45,6 +45,19 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
     EXPECT_FALSE(log.Contains(QStringLiteral("Entry failed")));
 }
 
+TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
+{
+    Evening evening;
+    Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+    auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+    const auto newLevel = [&] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
+    ASSERT_TRUE(game.PlayUntil([&] { return newLevel() && newLevel()->canContinue(); }, 20s));
+    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"MatchSummary"; }, 1min));
+    newLevel()->Close();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 30s)) << "the countdown stands still";
+}
+
 TEST(OnlinePlay, ShowsTheSearchAndTheWayOutBeforeTheServerAnswers)
 {
     Evening evening;

@@ -12,11 +12,13 @@
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "infrastructure/support/NoSupportDesk.h"
+#include "screens/home/GameBoardGenerator.h"
 #include "screens/home/HomeNavigator.h"
 #include "screens/home/HomeViewModel.h"
 #include "screens/home/RegistrationCalendar.h"
 #include "screens/lobby/MetagameRepository.h"
 #include "support/PopupServices.h"
+#include "ui/widgets/tooltip/TooltipService.h"
 
 namespace Norvane::UI::Home {
 
@@ -43,7 +45,8 @@ inline DynamicPoolSettingsConfig MakePool(const TestPool& test)
     points.id = QStringLiteral("game.gamePoints");
     int amount = test.bet % 1000 + 35;
     for (const char* mode : {"draw", "block", "all_fives"})
-        points.options.push_back({Base::ToJson(amount += 5), {QStringLiteral("game.mode"), Base::ToJson(QString::fromLatin1(mode))}});
+        points.options.push_back(
+            {Base::ToJson(amount += 5), {QStringLiteral("game.mode"), Base::ToJson(QString::fromLatin1(mode))}});
     if (test.hasPoints)
         pool.customSettings = {points};
     return pool;

@@ -2,6 +2,8 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "screens/home/RegisterTypes.h"
+#include "screens/settings/SettingsScrollPopupView.h"
 #include "support/GameTexts.h"
 #include "support/HomeServices.h"
 #include "support/PopupServices.h"
@@ -11,8 +13,6 @@
 #include "tools/gallery/FillTables.h"
 #include "tools/gallery/PopupPages.h"
 #include "tools/gallery/SmallThings.h"
-#include "screens/home/RegisterTypes.h"
-#include "screens/settings/SettingsScrollPopupView.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"

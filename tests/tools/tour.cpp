@@ -150,6 +150,8 @@ private:
         if (isOnline && game_.ComesTo(QStringLiteral("MatchSummary"))) {
             game_.PlayUntil([] { return false; }, 6s);
             Take(QStringLiteral("MatchSummary"));
+            game_.PressEscape();  // leaves the room too
+            game_.ComesTo(QStringLiteral("Home"), 10s);
         }
     }
 

@@ -28,9 +28,10 @@
 #include "screens/authentication/EmailNewPasswordView.h"
 #include "screens/authentication/EmailPasswordResetView.h"
 #include "screens/authentication/EmailRegistrationView.h"
-#include "screens/authentication/LeaveNewPasswordInterceptor.h"
 #include "screens/authentication/LoginView.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
+#include "screens/start/StartPlaces.h"
+#include "ui/navigation/FromLink.h"
 
 #include <QQmlEngine>
 
@@ -107,7 +108,9 @@ const RegisteredFeature authentication({
                {.path = Places::emailNewPassword.Path(),
                 .view = QStringLiteral("EmailNewPassword"),
                 .openFromOutside = true,
-                .interceptor = UI::Navigation::Back<UI::Authentication::LeaveNewPasswordInterceptor>}},
+                .readPayload = UI::Navigation::FromLink<UI::Authentication::NewPasswordPayload>,
+                // Whoever came by a link may be signed in already.
+                .goBackPath = UI::Start::Places::appStart.Path()}},
     .sceneName = QStringLiteral("AuthenticationScene"),
     .beginsAnew = true,
 });

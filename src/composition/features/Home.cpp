@@ -15,10 +15,13 @@ using AfterMatch = UI::Home::HomeViewModel::HandleHomePayloadUseCase;
 const RegisteredFeature home({
     .types = UI::Home::RegisterTypes,
     .player =
-        [](Base::Scope& scope) { scope.BindTo<Domain::ABTest::IABTestRepository, Application::ABTest::ABTestRepository>(); },
+        [](Base::Scope& scope) {
+            scope.BindTo<Domain::ABTest::IABTestRepository, Application::ABTest::ABTestRepository>();
+        },
     .scene =
         [](Base::Scope& scope) {
-            scope.Bind<AfterMatch>([](Base::Scope& scene) { return scene.Resolve<Domain::Main::HandleHomePayloadUseCase>(); });
+            scope.Bind<AfterMatch>(
+                [](Base::Scope& scene) { return scene.Resolve<Domain::Main::HandleHomePayloadUseCase>(); });
             scope.Bind<UI::Home::GameBoardGenerator>();
             scope.Bind<UI::Home::HomeNavigator>();
             scope.Bind<UI::Home::RegistrationCalendar>();

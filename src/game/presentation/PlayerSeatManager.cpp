@@ -48,10 +48,10 @@ void PlayerSeatManager::PlaceOnCanvas()
         place(GameSeatEnum::WEST, middle - 320, canvas.height() * 0.5);
         break;
     case SeatPlacement::MatchEnd:
-        // In a row over the result.
-        place(GameSeatEnum::EAST, middle + 300, 190);
-        place(GameSeatEnum::NORTH, middle, 190);
-        place(GameSeatEnum::WEST, middle - 300, 190);
+        // In a row over the result, with room for what each says about a rematch.
+        place(GameSeatEnum::EAST, middle + 385, 170);
+        place(GameSeatEnum::NORTH, middle, 170);
+        place(GameSeatEnum::WEST, middle - 385, 170);
         break;
     case SeatPlacement::Duel:
         place(GameSeatEnum::SOUTH, middle, canvas.height() * 0.63);

@@ -56,8 +56,7 @@ Item {
 
         Picture {
             anchors.fill: parent
-            name: "avatars/" + portrait.ownPicture
-            visible: portrait.ownPicture !== ""
+            name: portrait.ownPicture === "" ? "" : "avatars/" + portrait.ownPicture
         }
 
         RawImage {

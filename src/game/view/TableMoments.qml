@@ -94,7 +94,7 @@ Item {
 
             NumberAnimation { target: medal; property: "x"; from: root.width / 2 - 42; to: medalFlight.target; duration: 450; easing.type: Easing.InOutQuad }
             NumberAnimation { target: medal; property: "y"; from: root.height * 0.45; to: 96; duration: 450; easing.type: Easing.InOutQuad }
-            NumberAnimation { target: medal; property: "scale"; from: 1.4; to: 0.33; duration: 450 }
+            NumberAnimation { target: medal; property: "scale"; from: 1.4; to: 0.24; duration: 450 }
         }
 
         Connections {
@@ -103,7 +103,7 @@ Item {
             function onMedalFlies(ours, place) {
                 medal.color = ours ? Theme.us : Theme.them;
                 // The places stand in a row in the middle of the bar.
-                medalFlight.target = root.width / 2 - 42 + (place - (root.hud.topbar.matchPoints.length - 1) / 2) * 36;
+                medalFlight.target = root.width / 2 - 42 + (place - (root.hud.topbar.matchPoints.length - 1) / 2) * 30;
                 medalFlight.restart();
             }
         }
@@ -230,7 +230,7 @@ Item {
             id: sheet
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height * (root.endings.makesRoom ? 0.2 : 0.27)
+            y: root.height * (root.endings.makesRoom ? 0.21 : 0.27)
             width: 860
             height: root.endings.makesRoom ? 540 : root.endings.isMatch ? 760 : 480
             kind: root.endings.isShown ? "sheet" : ""

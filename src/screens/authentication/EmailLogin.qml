@@ -6,7 +6,7 @@ EmailLoginView {
 
     emailInput: email
     passwordInput: password
-    enterAnimations: FadeIn { target: board; duration: 0.2 }
+    enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
     HangingBoard {

@@ -5,7 +5,7 @@ EmailPasswordResetView {
     id: root
 
     emailInput: email
-    enterAnimations: FadeIn { target: board; duration: 0.2 }
+    enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
     HangingBoard {

@@ -109,8 +109,11 @@ void BaseGameBoardView::Swing(double handles, double board, double seconds)
 {
     swing_.Kill();
     swing_ = tweens_->NewSequence();
-    swing_.Append(tweens_->To([this] { return handleAngle(); }, [this](double value) { SetHandleAngle(value); }, handles, seconds))
-        .Join(tweens_->To([this] { return boardAngle(); }, [this](double value) { SetBoardAngle(value); }, board, seconds))
+    swing_
+        .Append(tweens_->To([this] { return handleAngle(); }, [this](double value) { SetHandleAngle(value); }, handles,
+                            seconds))
+        .Join(tweens_->To([this] { return boardAngle(); }, [this](double value) { SetBoardAngle(value); }, board,
+                          seconds))
         .BindTo(*this);
 }
 

@@ -144,7 +144,11 @@ void Carousel::SnapTo(int place, Base::Ease ease, bool isFelt)
         home_->Data().BackboardIndex = board.Index();
         board.UpdatePersistentData();
     }
-    snap_ = tweens_->To([this] { return offset().x(); }, [this](double x) { SetOffset({x, 0}); }, place * pitch(), snapSeconds);
+    snap_ = tweens_->To([this] { return offset().x(); },
+                        [this](double x) {
+                            SetOffset({x, 0});
+                        },
+                        place * pitch(), snapSeconds);
     snap_.SetEase(std::move(ease)).BindTo(*this).OnComplete([this, isFelt] {
         if (isFelt)
             vibration_->Light();

@@ -90,8 +90,9 @@ DynamicPoolSettingsConfig MakeSinglePlayerPool(GameTileType side)
         players.perTeam = count / 2;
         teams.options.push_back(Linked(Base::ToJson(players), playersCount, Base::ToJson(count)));
     }
-    pool.customSettings = {Choice(gameMode, QStringLiteral("block"), QStringLiteral("draw"), QStringLiteral("all_fives")),
-                           points, Choice(QStringLiteral("game.tilesToDeal"), 5, 7), Choice(playersCount, 2, 4), teams};
+    pool.customSettings = {
+        Choice(gameMode, QStringLiteral("block"), QStringLiteral("draw"), QStringLiteral("all_fives")), points,
+        Choice(QStringLiteral("game.tilesToDeal"), 5, 7), Choice(playersCount, 2, 4), teams};
     return pool;
 }
 
@@ -207,7 +208,8 @@ DynamicPoolSettingsConfig GameBoardGenerator::AddSinglePlayerPool(GameTileType s
 {
     DynamicPoolSettingsConfig pool = MakeSinglePlayerPool(side);
     std::vector<DynamicPoolSettingsConfig> pools = Pools();
-    const bool isThere = std::any_of(pools.begin(), pools.end(), [&pool](const auto& other) { return other.id == pool.id; });
+    const bool isThere =
+        std::any_of(pools.begin(), pools.end(), [&pool](const auto& other) { return other.id == pool.id; });
     if (!isThere) {
         const auto place = std::min<std::size_t>(side == GameTileType::LEFT ? 0 : 1, pools.size());
         pools.insert(pools.begin() + static_cast<std::ptrdiff_t>(place), pool);

@@ -15,8 +15,9 @@ namespace Norvane::UI::Home {
 
 namespace {
 constexpr double turnSeconds = 0.35;
-constexpr double centre = 0.05;        // how near to the middle a mode counts as standing there
-constexpr double throwSeconds = 0.15;  // a thrown wheel turns on as far as it would have come in that time
+constexpr double centre = 0.05;  // how near to the middle a mode counts as standing there
+constexpr double throwSeconds =
+    0.15;  // a thrown wheel turns on as far as it would come in that time, but for one mode at most
 
 QString NameKey(const QString& mode) { return QStringLiteral("GAME_MODE/") + mode.toUpper(); }
 }  // namespace
@@ -61,7 +62,10 @@ void GameModePickerView::OnModeChanged(const QString& mode)
     TurnTo(std::round(heading) + way, !IsVisible());
 }
 
-void GameModePickerView::SelectCell(int index) { home_->Data().GameMode = home_->GameModes.at(static_cast<std::size_t>(IndexAt(index))); }
+void GameModePickerView::SelectCell(int index)
+{
+    home_->Data().GameMode = home_->GameModes.at(static_cast<std::size_t>(IndexAt(index)));
+}
 
 void GameModePickerView::TurnTo(double position, bool isInstant)
 {
@@ -72,7 +76,8 @@ void GameModePickerView::TurnTo(double position, bool isInstant)
         SetWheelPosition(position);
         return;
     }
-    turning_ = tweens_->To([this] { return wheelPosition(); }, [this](double value) { MoveTo(value); }, position, turnSeconds);
+    turning_ =
+        tweens_->To([this] { return wheelPosition(); }, [this](double value) { MoveTo(value); }, position, turnSeconds);
     turning_.SetEase(QEasingCurve::OutCubic).BindTo(*this);
 }
 
@@ -147,7 +152,7 @@ void GameModePickerView::OnEndDrag(const QPointF& position)
     if (!std::exchange(isDragged_, false))
         return;
     const double velocity = swipe_.Velocity(tweens_->GetClock()->Now(), position).x();
-    Choose(wheelPosition() - velocity * throwSeconds / cellWidth());
+    Choose(wheelPosition() - std::clamp(velocity * throwSeconds / cellWidth(), -1.0, 1.0));
 }
 
 }  // namespace Norvane::UI::Home

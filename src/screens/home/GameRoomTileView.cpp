@@ -11,7 +11,8 @@ namespace {
 QString LengthKey(PresetIds tier, GameTileType type)
 {
     const QString side = type == GameTileType::LEFT ? QStringLiteral("LEFT") : QStringLiteral("RIGHT");
-    return (tier == PresetIds::Beginners ? QStringLiteral("GAME_BOARD/BEGINNERS_") : QStringLiteral("GAME_BOARD/ROOKIES_")) +
+    return (tier == PresetIds::Beginners ? QStringLiteral("GAME_BOARD/BEGINNERS_")
+                                         : QStringLiteral("GAME_BOARD/ROOKIES_")) +
            side;
 }
 
@@ -52,7 +53,9 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
 
 void GameRoomTileView::WriteAmounts()
 {
-    const auto write = [this](int amount) { return amount > 0 ? localization_->GetLocalizedAmount(amount) : QString(); };
+    const auto write = [this](int amount) {
+        return amount > 0 ? localization_->GetLocalizedAmount(amount) : QString();
+    };
     const auto& transactions = pool_.roomSettings.transactions;
     const auto* winner = transactions.placementRewards.Find(QStringLiteral("1"));
     SetBetAmountText(write(transactions.bet));

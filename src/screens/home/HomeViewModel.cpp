@@ -55,8 +55,8 @@ Base::Task<> HomeViewModel::HandleHomePayload(HomeViewPayload payload)
 {
     const auto result = co_await handleHomePayload_->Execute(payload);
     if (result.shouldShowRateUsPopUp) {
-        overlays_->AddAction(std::make_shared<OverlayAction>([navigator = navigator_] { return navigator->GoToRateUs(); },
-                                                             QStringLiteral("RateUsPopup")));
+        overlays_->AddAction(std::make_shared<OverlayAction>(
+            [navigator = navigator_] { return navigator->GoToRateUs(); }, QStringLiteral("RateUsPopup")));
     }
     SetGameMode(payload.changeToGameMode);
 }

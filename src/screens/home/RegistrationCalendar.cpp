@@ -20,8 +20,8 @@ void RegistrationCalendar::OfferIfClaimable()
     if (isOffered_ || !bonus_->IsBonusClaimable())
         return;
     isOffered_ = true;
-    overlays_->AddAction(std::make_shared<OverlayAction>([navigator = navigator_] { return navigator->GoToRegAdventBonusView(); },
-                                                         QStringLiteral("RegAdventBonus")));
+    overlays_->AddAction(std::make_shared<OverlayAction>(
+        [navigator = navigator_] { return navigator->GoToRegAdventBonusView(); }, QStringLiteral("RegAdventBonus")));
 }
 
 }  // namespace Norvane::UI::Home

@@ -89,6 +89,26 @@ void NavigationService::ResolveChain(const Path& path, Target& target) const
     }
 }
 
+const Route* NavigationService::MissingOn(const Target& target)
+{
+    std::vector<const Route*> way = target.chain;
+    if (target.modal)
+        way.push_back(target.modal);
+    const auto missing = std::find_if(way.begin(), way.end(), [](const Route* route) {
+        return !route->view.isEmpty() && !QmlHost::Has(route->view);
+    });
+    return missing == way.end() ? nullptr : *missing;
+}
+
+bool NavigationService::Has(const QString& path) const
+{
+    try {
+        return !MissingOn(Resolve(Path(path)));
+    } catch (const NoControllerFoundException&) {
+        return false;
+    }
+}
+
 Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
 {
     const ViewControllerPtr from = CurrentViewController();
@@ -97,14 +117,9 @@ Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
                 .arg(from ? from->CurrentPath() : QString(), path,
                      payload.has_value() ? QString::fromUtf8(payload.type().name()) : QStringLiteral("none")));
     Target target = Resolve(Path(path));
-    std::vector<const Route*> wanted = target.chain;
-    if (target.modal)
-        wanted.push_back(target.modal);
-    for (const Route* route : wanted) {
-        if (!route->view.isEmpty() && !QmlHost::Has(route->view)) {
-            Base::Log::Warning(QStringLiteral("the screen %1 is not there yet").arg(route->path));
-            co_return;
-        }
+    if (const Route* missing = MissingOn(target)) {
+        Base::Log::Warning(QStringLiteral("the screen %1 is not there yet").arg(missing->path));
+        co_return;
     }
     co_await Request(std::move(target), std::move(payload));
 }

@@ -35,6 +35,14 @@ public:
     }
     Base::Task<> BeginAnewAt(QString path);
 
+    /// Whether there is a screen at that place.
+    template <class Payload>
+    bool Has(const Place<Payload>& place) const
+    {
+        return Has(place.Path());
+    }
+    bool Has(const QString& path) const;
+
     Base::Task<> NavigateTo(QString path, std::any payload = {});
     /// For links and push messages: only routes that are open to them, told what the route can read of the payload.
     Base::Task<> NavigateFromOutside(QString path, Base::JsonValue payload = {});
@@ -86,6 +94,8 @@ private:
 
     Target Resolve(const Path& path) const;
     void ResolveChain(const Path& path, Target& target) const;
+    /// The first route on the way whose layout is not there; null for a way that can be gone.
+    static const Route* MissingOn(const Target& target);
     Base::Task<> Request(Target target, std::any payload);
     Base::Task<> Go(Target target, std::any payload);
     Base::Task<> SwitchScene(QString scene);

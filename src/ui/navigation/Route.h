@@ -4,6 +4,8 @@
 #include "base/json/Json.h"
 #include "ui/navigation/GoBackInterceptor.h"
 
+#include <QMarginsF>
+
 #include <functional>
 #include <vector>
 
@@ -14,6 +16,7 @@ namespace Norvane::UI::Navigation {
 struct Route {
     QString path;       ///< the controllers from the scene's root down, "Main/Metagame/Home"; a modal's own name
     QString view = {};  ///< the layout's type; empty for a controller that only holds others
+    QMarginsF border = {};  ///< what its own view keeps of the edges; its children lie within
     bool isModal = false;
     bool isOpaqueModal = false;              ///< hides the screens under it once it has appeared
     bool showHideOnChildNavigation = false;  ///< its own view is hidden while one of its children is shown

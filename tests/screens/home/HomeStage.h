@@ -5,6 +5,7 @@
 #include "screens/home/PlayerCountSwitch.h"
 #include "screens/home/RegisterTypes.h"
 #include "support/HomeServices.h"
+#include "ui/core/Theme.h"
 #include "ui/widgets/Stage.h"
 
 namespace Norvane::UI::Home {
@@ -38,7 +39,8 @@ struct HomeStage : Widgets::Stage {
     HomeView& Open(const std::any& payload = {})
     {
         view = host->Create<HomeView>(QStringLiteral("Home"), scope, host->Root().LayerItem(Layer::Screens));
-        view->setSize(host->Root().size());
+        view->setY(Theme::lobbyHead());
+        view->setSize(host->Root().size() - QSizeF(0, Theme::lobbyHead() + Theme::lobbyFoot()));
         if (payload.has_value())
             view->OnPayload(payload);
         Pass(500);
@@ -63,10 +65,7 @@ struct HomeStage : Widgets::Stage {
         return nullptr;
     }
 
-    QPointF MiddleOf(const QQuickItem& item) const
-    {
-        return item.mapToScene(QPointF(item.width(), item.height()) / 2);
-    }
+    QPointF MiddleOf(const QQuickItem& item) const { return item.mapToScene(QPointF(item.width(), item.height()) / 2); }
     /// The button on the board in front.
     QPointF PlayButton() const
     {

@@ -34,7 +34,8 @@ struct HomeTest : testing::Test, HomeStage {
         const GameRoomTileView& tile = *board->selectedTile();
         const auto texts = scope.Resolve<Domain::Localization::ILocalizationService>();
         const auto& pools = config->response.content.matchmaking.pellworth.dynamicPools;
-        const auto pool = std::find_if(pools.begin(), pools.end(), [&args](const auto& other) { return other.id == args.poolId; });
+        const auto pool =
+            std::find_if(pools.begin(), pools.end(), [&args](const auto& other) { return other.id == args.poolId; });
         ASSERT_NE(pool, pools.end());
         EXPECT_EQ(args.poolId.section(QLatin1Char(':'), 1, 1), board->tierId());
         EXPECT_EQ(texts->GetLocalizedAmount(pool->roomSettings.transactions.bet), tile.betAmountText());
@@ -45,7 +46,8 @@ struct HomeTest : testing::Test, HomeStage {
         const QString mode = wheel->names().at(((middle % 3) + 3) % 3).section(QLatin1Char('/'), 1).toLower();
         EXPECT_EQ(Searched(args, "game.mode"), Base::ToJson(mode));
         const auto* players = board->findChild<PlayerCountSwitch*>();
-        EXPECT_EQ(Searched(args, "players.count"), Base::ToJson(players->currentState() == PlayerCountSwitch::RIGHT ? 2 : 4));
+        EXPECT_EQ(Searched(args, "players.count"),
+                  Base::ToJson(players->currentState() == PlayerCountSwitch::RIGHT ? 2 : 4));
         EXPECT_EQ(store->Data().BackboardIndex.Value(), board->Index());
     }
 };
@@ -109,7 +111,7 @@ TEST_F(HomeTest, OneTurnOfTheWheelChoosesOnce)
         [&modes](const QString& mode) { modes << mode; });
     const QPointF wheel = MiddleOf(*Front()->gameModePicker());
     device->played.clear();
-    Drag(wheel, {-520, 0}, 400);
+    Drag(wheel, {-520, 0}, 1600);
     Pass(1000);
     EXPECT_EQ(modes, QStringList{QStringLiteral("all_fives")});
     EXPECT_EQ(device->played.count(QStringLiteral("gameModePicker_modeChange")), 2);  // block has passed by
@@ -245,7 +247,8 @@ TEST_F(HomeTest, EverySearchIsForTheBoardInFront)
             for (const char* side : {"bo1", "bo3"}) {
                 if (random.Next(0, 8) > 0)
                     pools.push_back({QStringLiteral("domino:%1:%2").arg(QLatin1String(tier), QLatin1String(side)),
-                                     random.Next(0, 9), 100 * random.Next(1, 100), random.Next(0, 10) > 0, random.Next(0, 10) > 0});
+                                     random.Next(0, 9), 100 * random.Next(1, 100), random.Next(0, 10) > 0,
+                                     random.Next(0, 10) > 0});
             }
         }
         SetPools(pools);
@@ -258,7 +261,9 @@ TEST_F(HomeTest, EverySearchIsForTheBoardInFront)
             const BaseGameBoardView& front = *Front();
             switch (random.Next(0, 8)) {
             case 0: Drag(onBoard, {random.Next(-900, 900) * 1.0, 0}, 8 * random.Next(1, 60)); break;
-            case 1: Drag(MiddleOf(*front.gameModePicker()), {random.Next(-600, 600) * 1.0, 0}, 8 * random.Next(1, 40)); break;
+            case 1:
+                Drag(MiddleOf(*front.gameModePicker()), {random.Next(-600, 600) * 1.0, 0}, 8 * random.Next(1, 40));
+                break;
             case 2: Tap(MiddleOf(*front.leftGameTile())); break;
             case 3: Tap(MiddleOf(*front.rightGameTile())); break;
             case 4: Tap({random.Next(0, 2) * 1060.0 + 10, 800}); break;

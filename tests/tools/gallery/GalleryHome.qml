@@ -11,8 +11,8 @@ Item {
     }
 
     Home {
-        y: 184
+        y: Theme.lobbyHead
         width: parent.width
-        height: parent.height - 360
+        height: parent.height - Theme.lobbyHead - Theme.lobbyFoot
     }
 }
