@@ -62,6 +62,9 @@ public:
     std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
     /// Each writes its feature's part of a player's own data (GET /users/me).
     std::vector<std::function<void(const Account& account, Base::Json& data)>> userData;
+    /// Each may know pools beside the configured ones, as they are for that player.
+    std::vector<std::function<std::optional<Domain::Config::DynamicPoolSettingsConfig>(const Account&, const QString&)>>
+        pools;
     Rooms rooms;
 
 private:

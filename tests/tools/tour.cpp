@@ -10,6 +10,7 @@
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "standin/players/Bonds.h"
+#include "screens/tournaments/TournamentPlaces.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -51,12 +52,15 @@ UI::Gallery::GalleryViewPayload Photos(const QString& ownerId)
 /// What a screen is told when it is opened here.
 std::any Told(const QString& path, const QString& playerId, const QString& neighbourId)
 {
+    const QString tournament = QStringLiteral("4100-harbour-sprint");
     const std::map<QString, std::any> told{
         {Lobby::notEnoughCoins.Path(), 1250},
         {Lobby::store.Path(), Domain::Store::StorePayload()},
         {Lobby::vipPopup.Path(), Domain::Store::VipPopupPayload()},
         {Lobby::bonuses.Path(), Domain::Bonuses::BonusesPayload()},
         {Lobby::events.Path(), Domain::Tournaments::EventsViewPayload()},
+        {Lobby::tournament.Path(), Domain::Tournaments::TournamentViewPayload{tournament}},
+        {UI::Tournaments::Places::rules.Path(), tournament},
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
