@@ -26,7 +26,7 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       random(std::move(theRandom)),
       trouble(clock),
       accounts(settings.folder, clock, random),
-      ledger(accounts, root),
+      ledger(accounts, root, clock),
       inbox(accounts, root),
       rooms(*this),
       sockets(clock, timers, trouble),

@@ -6,7 +6,7 @@ namespace Norvane::Standin {
 
 /// Something that a player has done and that others may count.
 struct Deed {
-    enum class Kind { PlayGame, WinGame, WinChips, SendGift };
+    enum class Kind { PlayGame, WinGame, WinChips, SendGift, BuyItem };
 
     Account& account;
     Kind kind;
@@ -14,6 +14,7 @@ struct Deed {
     QString mode;  ///< of the game; null outside of one
 };
 NORVANE_ENUM(Deed::Kind, {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::WinGame, "WinGame", "winGame"},
-             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"})
+             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"},
+             {Deed::Kind::BuyItem, "BuyItem", "buyItem"})
 
 }  // namespace Norvane::Standin

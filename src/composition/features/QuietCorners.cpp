@@ -1,7 +1,5 @@
 // What the lobby asks of parts of the game that are not there yet.
 
-#include "application/bonuses/BonusesRepository.h"
-#include "application/bonuses/NoBonuses.h"
 #include "application/challenges/NoChallenges.h"
 #include "application/chat/NoChat.h"
 #include "application/notifications/NoNotifications.h"
@@ -21,10 +19,6 @@ const RegisteredFeature quietCorners({
         },
     .player =
         [](Base::Scope& scope) {
-            scope.BindTo<Bonuses::IBonusesRepository, Application::Bonuses::BonusesRepository>();
-            scope.Bind<Application::Bonuses::NoBonuses>()
-                .As<Bonuses::IAdminBonusRepository, Bonuses::ICashbackRepository, Bonuses::IRegAdventBonusRepository,
-                    Bonuses::IStampCardRepository>();
             scope.BindTo<Challenges::IChallengesRepository, Application::Challenges::NoChallenges>();
             scope.Bind<Application::Chat::NoChat>().As<Chat::IGlobalChatService, Chat::IPrivateChatService>();
             scope.Bind<Application::Notifications::NoNotifications>()
