@@ -46,7 +46,7 @@ private:
 
     Base::Json State(const PiggyNote& note) const
     {
-        return {{"isReady", note.chips >= whole},
+        return {{"isReady", note.chips >= whole && note.sleepsUntil <= backend_.NowSeconds()},
                 {"isActive", true},
                 {"reward", {{"all", Base::Json::array()}, {"current", {{"chips", whole}}}}},
                 {"requirements", {{"timeToNextBonus", note.sleepsUntil}}},
@@ -65,7 +65,7 @@ private:
                           : deed.kind == Deed::Kind::WinChips ? deed.amount * shareOfWins / 100
                                                               : 0;
         PiggyNote note = Now(deed.account);
-        if (chips == 0 || note.chips >= whole || note.sleepsUntil > backend_.NowSeconds())
+        if (chips == 0 || note.chips >= whole)
             return;
         note.chips = std::min(note.chips + chips, whole);
         if (note.chips == whole)
@@ -77,7 +77,7 @@ private:
     HttpResponse Break(Account& account) const
     {
         PiggyNote note = Now(account);
-        if (note.chips < whole)
+        if (note.chips < whole || note.sleepsUntil > backend_.NowSeconds())
             throw Refusal(QStringLiteral("requirementNotMeet"));
         backend_.ledger.AddChips(account, note.chips);
         note.chips = 0;

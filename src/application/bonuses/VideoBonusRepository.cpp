@@ -65,7 +65,15 @@ VideoBonusRepository::VideoBonusRepository(std::shared_ptr<BonusesRepository> bo
     : bonuses_(std::move(bonuses)),
       clock_(time->GetClock()),
       renewal_(time, [this] { RequestVideoBonus().Forget(); }),
-      bonus_(bonuses_, &BonusDto::videoBonus, QStringLiteral("/bonus/bonuses"), ReadVideoBonus)
+      bonus_(bonuses_, &BonusDto::videoBonus, QStringLiteral("/bonus/bonuses"), [this](const Base::JsonValue& json) {
+          VideoBonus bonus = ReadVideoBonus(json);
+          // A film that was watched for a claim that has failed need not be watched again.
+          const auto& old = bonus_.Current();
+          if (old && old->IsClaimable() && old->resetAt == bonus.resetAt &&
+              old->currentProgress == bonus.currentProgress)
+              bonus.MakeClaimable();
+          return bonus;
+      })
 {
     Own(bonus_.Changes().SafeSubscribe([this](const VideoBonus& bonus) { renewal_.At(bonus.resetAt); }));
 }

@@ -18,10 +18,16 @@
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
 #include "domain/bonuses/ClaimVideoBonusUseCase.h"
 #include "domain/bonuses/ClaimVideoDeltaBannerUseCase.h"
+#include "domain/bonuses/FreeCoinsReminders.h"
 #include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
-#include "domain/bonuses/WatchVideoBonusUseCase.h"
+#include "domain/bonuses/VideoBonusPrize.h"
+#include "domain/persistentdata/OnboardingPersistentRepository.h"
+#include "screens/bonuses/RegisterTypes.h"
+#include "screens/bonuses/RemindersOffer.h"
+#include "screens/interceptors/BonusInterceptors.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "ui/navigation/NavigationService.h"
+#include "ui/popups/OverlayManagerService.h"
 
 namespace Norvane::Composition {
 
@@ -40,9 +46,19 @@ std::shared_ptr<StoreDoor> MakeStoreDoor(Base::Scope& services)
         }});
 }
 
+/// Reminders lead there, and "back" leads home.
+UI::Navigation::Route Reachable(const QString& path, const char* view)
+{
+    return {.path = path,
+            .view = QString::fromLatin1(view),
+            .openFromOutside = true,
+            .interceptor = UI::Navigation::Back<UI::Navigation::CashbackInterceptor>};
+}
+
 }  // namespace
 
 const RegisteredFeature bonuses({
+    .types = UI::Bonuses::RegisterTypes,
     .player =
         [](Base::Scope& scope) {
             scope.Bind<BonusesRepository>().As<IBonusesRepository>();
@@ -67,7 +83,25 @@ const RegisteredFeature bonuses({
             scope.Bind<ClaimVideoDeltaBannerUseCase>();
             scope.Bind<IsVideoDeltaBannerReadyUseCase>();
             scope.Bind<WatchVideoBonusUseCase>();
+
+            scope.Bind<VideoBonusPrize>();
+            scope.Bind<Domain::Notifications::EnablePushNotificationsUseCase>();
+            scope.Bind<Domain::PersistentData::BonusesPermissionPopUpPersistentRepository>();
+            scope.Bind<UI::Bonuses::RemindersOffer>();
+            scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
+            scope.BindTo<Domain::Services::Overlay::IOverlayManagerService, UI::Popups::OverlayManagerService>();
         },
+    .scene = [](Base::Scope& scope) { scope.Bind<FreeCoinsReminders>().AtStart(); },
+    .routes = {Reachable(Places::bonuses.Path(), "Bonuses"),
+               Reachable(Places::freeCoins.Path(), "FreeCoins"),
+               Reachable(Places::levelUpMap.Path(), "LevelUpMap"),
+               Reachable(Places::cashback.Path(), "Cashback"),
+               Reachable(Places::defaultCashback.Path(), "Cashback"),
+               Reachable(Places::arabicCashback.Path(), "Cashback"),
+               {.path = Places::adminBonus.Path(),
+                .view = QStringLiteral("AdminBonus"),
+                .interceptor = UI::Navigation::Back<UI::Navigation::AdminBonusInterceptor>},
+               {.path = Places::regAdventBonus.Path(), .view = QStringLiteral("RegAdventBonus")}},
 });
 
 }  // namespace Norvane::Composition

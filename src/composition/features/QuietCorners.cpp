@@ -5,6 +5,7 @@
 #include "application/notifications/NoNotifications.h"
 #include "application/tournaments/NoTournaments.h"
 #include "composition/Feature.h"
+#include "domain/permissions/PermissionService.h"
 
 namespace Norvane::Composition {
 
@@ -15,7 +16,8 @@ const RegisteredFeature quietCorners({
         [](Base::Scope& scope) {
             scope.Bind<Application::Notifications::NoPush>()
                 .As<Notifications::IPushNotificationService, Notifications::ICloudMessagingRepository,
-                    Notifications::IPushNotificationRepository>();
+                    Notifications::IPushNotificationRepository, Permissions::INotificationPermission>();
+            scope.Bind<Permissions::PermissionService>();
         },
     .player =
         [](Base::Scope& scope) {

@@ -30,6 +30,11 @@ struct VideoBonus {
     /// Moves on to that many claimed steps.
     void SetProgress(int progress);
     void MakeClaimable();
+    bool IsClaimable() const
+    {
+        const VideoBonusStep* step = GetCurrentVideoBonusStep();
+        return step && step->isClaimable;
+    }
 };
 
 }  // namespace Norvane::Domain::Bonuses
