@@ -67,16 +67,28 @@ struct BonusEvening : Evening {
         return all.isEmpty() ? nullptr : all.front();
     }
 
-    /// A picture of the window for whoever wants to look: PICTURES=folder. What moves in the layout needs real time.
+    /// Pictures of the window for whoever wants to look: PICTURES=folder.
     void Show(const QString& name)
     {
         const QString folder = qEnvironmentVariable("PICTURES");
         if (folder.isEmpty())
             return;
-        QElapsedTimer looking;
-        for (looking.start(); looking.elapsed() < 1500;)
-            QCoreApplication::processEvents();
-        game.window.grabWindow().save(folder + QLatin1Char('/') + name + QStringLiteral(".png"));
+        const auto save = [&](const char* kind, const QSize& size) {
+            game.window.resize(size);
+            QElapsedTimer looking;  // what moves in the layout needs real time
+            for (looking.start(); looking.elapsed() < 1200;)
+                QCoreApplication::processEvents();
+            game.window.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(folder, name, QLatin1String(kind)));
+        };
+        save("tablet", {768, 1024});
+        save("tall", {540, 1170});
+        const auto texts = game.Get<Domain::Localization::ILocalizationService>();
+        texts->SetLanguage(QStringLiteral("ar")).Forget();
+        Wait(300ms);
+        save("arabic", {540, 960});
+        texts->SetLanguage(QStringLiteral("en")).Forget();
+        Wait(300ms);
+        save("phone", {540, 960});
     }
 
     Game game;

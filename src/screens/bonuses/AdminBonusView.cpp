@@ -25,10 +25,10 @@ void AdminBonusView::Construct(Base::Scope& scope)
 
 void AdminBonusView::Start()
 {
-    Own(repository_->GetAdminBonus().SafeSubscribe([this](const AdminBonus& bonus) { Show(bonus); }));
+    Own(repository_->GetAdminBonus().SafeSubscribe([this](const AdminBonus& bonus) { ShowGifts(bonus); }));
 }
 
-void AdminBonusView::Show(const AdminBonus& bonus)
+void AdminBonusView::ShowGifts(const AdminBonus& bonus)
 {
     if (!bonus.isActive || !bonus.isReady) {
         if (!isClaiming())

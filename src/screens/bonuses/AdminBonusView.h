@@ -29,7 +29,7 @@ public:
     Q_INVOKABLE void Collect(QQuickItem* chips, QQuickItem* skippies) { CollectGift(chips, skippies).Forget(); }
 
 private:
-    void Show(const Domain::Bonuses::AdminBonus& bonus);
+    void ShowGifts(const Domain::Bonuses::AdminBonus& bonus);
     Base::Task<> CollectGift(QPointer<QQuickItem> chips, QPointer<QQuickItem> skippies);
 
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;

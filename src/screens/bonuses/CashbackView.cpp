@@ -5,6 +5,7 @@
 #include "domain/analytics/IBrazeService.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/notifications/ITooltipNotificationService.h"
+#include "domain/utils/TimeService.h"
 #include "screens/bonuses/Claims.h"
 #include "ui/audio/AudioService.h"
 
@@ -58,9 +59,9 @@ void CashbackView::Start()
     }));
     Own(timer()->OnCompleted().SafeSubscribe([this] {
         timer()->HideTimer();
-        Show(Cashback(cashback_));
+        ShowCashback(Cashback(cashback_));
     }));
-    Own(repository_->GetCashback().SafeSubscribe([this](const Cashback& cashback) { Show(cashback); }));
+    Own(repository_->GetCashback().SafeSubscribe([this](const Cashback& cashback) { ShowCashback(cashback); }));
     const auto isStale = repository_->GetDesync().Latest();
     if (isStale.value_or(false) || cashback_.IsExpired(time_->GetServerTimeS()))
         repository_->RequestCashback().Forget();
@@ -78,7 +79,7 @@ CashbackState CashbackView::StateOf(const Cashback& cashback) const
     return cashback.IsFull() ? CashbackState::Full : CashbackState::Accumulating;
 }
 
-void CashbackView::Show(const Cashback& cashback)
+void CashbackView::ShowCashback(const Cashback& cashback)
 {
     cashback_ = cashback;
     const qint64 now = time_->GetServerTimeS();
@@ -171,7 +172,7 @@ Base::Task<> CashbackView::ClaimCashback()
     } catch (const Base::Exception&) {  // whole again, as it stands now
         isBreaking_ = false;
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-        Show(Cashback(cashback_));
+        ShowCashback(Cashback(cashback_));
         co_return;
     }
     Widgets::RewardAnimationSettings flight;

@@ -51,7 +51,7 @@ public:
     Q_INVOKABLE void FinishTutorial();
 
 private:
-    void Show(const Domain::Bonuses::Cashback& cashback);
+    void ShowCashback(const Domain::Bonuses::Cashback& cashback);
     CashbackState StateOf(const Domain::Bonuses::Cashback& cashback) const;
     void ShowState(CashbackState state);
     void CountDown();

@@ -4,6 +4,8 @@
 #include "base/log/Log.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/localization/LocalizationSchema.h"
+#include "domain/utils/TimeService.h"
 #include "screens/bonuses/GiftLooks.h"
 
 namespace Norvane::UI::Bonuses {
@@ -37,10 +39,11 @@ void RegAdventBonusView::Construct(Base::Scope& scope)
 
 void RegAdventBonusView::Start()
 {
-    Own(repository_->GetRegAdventBonus(false).SafeSubscribe([this](const RegAdventBonus& bonus) { Show(bonus); }));
+    Own(repository_->GetRegAdventBonus(false).SafeSubscribe(
+        [this](const RegAdventBonus& bonus) { ShowCalendar(bonus); }));
 }
 
-void RegAdventBonusView::Show(const RegAdventBonus& bonus)
+void RegAdventBonusView::ShowCalendar(const RegAdventBonus& bonus)
 {
     if (!bonus.isActive || !bonus.model || time_->GetServerTimeS() >= bonus.model->expiresAt) {
         Exit();

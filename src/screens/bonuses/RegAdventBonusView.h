@@ -32,7 +32,7 @@ public:
     Q_INVOKABLE void Claim(QQuickItem* box) { ClaimReward(box).Forget(); }
 
 private:
-    void Show(const Domain::Bonuses::RegAdventBonus& bonus);
+    void ShowCalendar(const Domain::Bonuses::RegAdventBonus& bonus);
     QVariantMap LooksOfDay(const Domain::Bonuses::RegAdventBonusModel& model, int place) const;
     Base::Task<> ClaimReward(QPointer<QQuickItem> box);
     void Celebrate(const Domain::Bonuses::RegAdventBonusReward& reward, QQuickItem& box);

@@ -8,8 +8,8 @@
 
 #include <QVariant>
 
-namespace Norvane::UI::Widgets {
-class MiniGameView;
+namespace Norvane::UI {
+class QmlHost;
 }
 
 namespace Norvane::UI::Bonuses {
