@@ -36,10 +36,13 @@ install_packages() {
 # Builds the given targets; says something only when it takes time or goes wrong.
 build() {
     mkdir -p build
+    exec 9> build/lock  # two builds at once would spoil each other's files
+    flock 9
     if [ ! -f build/build.ninja ]; then
         cmake -S . -B build -G Ninja > build/cmake.log 2>&1 || { tail -n 30 build/cmake.log; fail "cmake failed"; }
     fi
     ninja -C build "$@" > build/ninja.log 2>&1 || { grep -m 60 -v '^\[' build/ninja.log || true; fail "the build failed"; }
+    exec 9>&-
 }
 
 count_tests() {

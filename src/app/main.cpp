@@ -1,29 +1,29 @@
-#include "app/GuestStart.h"
-#include "app/SelfPlay.h"
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
+#include "domain/deeplink/IDeepLinkService.h"
+#include "domain/services/AppLifecycleService.h"
+#include "domain/services/LinkInbox.h"
 #include "infrastructure/device/KeepScreenOn.h"
-#include "screens/doorstep/Errand.h"
+#include "infrastructure/device/LinkReceiver.h"
+#include "screens/start/StartPlaces.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/Theme.h"
 #include "ui/navigation/NavigationService.h"
 
 #include <QCommandLineParser>
-#include <QDir>
 #include <QGuiApplication>
 #include <QQuickWindow>
 #include <QStandardPaths>
-
-#include <cstdio>
 
 using namespace Norvane;
 
 namespace {
 
-Composition::Device ThisDevice(std::shared_ptr<Base::Clock> clock)
+Composition::Device ThisDevice()
 {
-    return {std::move(clock), QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
+    return {std::make_shared<Base::EventLoopClock>(),
+            QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
             QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
             QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key")};
 }
@@ -40,37 +40,19 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     options.setApplicationDescription(QStringLiteral("Dominoes against bots and online."));
     options.addHelpOption();
-    const QCommandLineOption online(QStringLiteral("online"), QStringLiteral("an online match instead of training"));
-    const QCommandLineOption mode(QStringLiteral("mode"), QStringLiteral("draw, block or all_fives"),
-                                  QStringLiteral("mode"), QStringLiteral("draw"));
-    const QCommandLineOption players(QStringLiteral("players"), QStringLiteral("2 or 4"), QStringLiteral("count"),
-                                     QStringLiteral("4"));
-    const QCommandLineOption points(QStringLiteral("points"), QStringLiteral("that win a training match"),
-                                    QStringLiteral("count"), QStringLiteral("100"));
-    const QCommandLineOption language(QStringLiteral("language"), QStringLiteral("en, es, fr, pt or ar"),
-                                      QStringLiteral("code"));
+    options.addPositionalArgument(QStringLiteral("link"), QStringLiteral("that opens a certain screen"),
+                                  QStringLiteral("[link]"));
     const QCommandLineOption size(QStringLiteral("size"), QStringLiteral("of the window"), QStringLiteral("WxH"),
                                   QStringLiteral("540x960"));
-    const QCommandLineOption pictures(QStringLiteral("pictures"),
-                                      QStringLiteral("play one match alone and save pictures there"),
-                                      QStringLiteral("folder"));
-    const QCommandLineOption speed(QStringLiteral("speed"), QStringLiteral("of the backend's clock, for the pictures"),
-                                   QStringLiteral("number"), QStringLiteral("1"));
-    options.addOptions({online, mode, players, points, language, size, pictures, speed});
+    options.addOption(size);
     options.process(application);
     Base::Log::SetTerminalLevel(Base::LogLevel::Warning);
+    const QString link = options.positionalArguments().value(0);
+    if (!link.isEmpty() && Infrastructure::Device::LinkReceiver::HandOver(link))
+        return 0;
 
-    const bool playsAlone = options.isSet(pictures);
-    if (playsAlone)
-        QStandardPaths::setTestModeEnabled(true);
-
-    const auto manual = playsAlone ? std::make_shared<Base::ManualClock>() : nullptr;
     Base::Scope scope;
-    Composition::InstallApplication(scope, ThisDevice(playsAlone ? std::shared_ptr<Base::Clock>(manual)
-                                                                 : std::make_shared<Base::EventLoopClock>()));
-    scope.BindInstance(std::make_shared<App::Errand>(App::Errand{
-        options.value(mode), options.value(players).toInt(), options.value(points).toInt(), options.isSet(online)}));
-
+    Composition::InstallApplication(scope, ThisDevice());
     QQuickWindow window;
     const QStringList form = options.value(size).split(QLatin1Char('x'));
     window.resize(form.value(0).toInt(), form.value(1).toInt());
@@ -78,17 +60,26 @@ int main(int argc, char** argv)
     window.setTitle(QStringLiteral("Dominoes"));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
-    const auto quitting =
-        scope.Resolve<UI::Navigation::NavigationService>()->OnQuit().SafeSubscribe([] { QCoreApplication::quit(); });
 
-    App::GuestStart start(scope, options.value(language));
-    start.Open().Forget();
-    if (!playsAlone) {
-        Infrastructure::Device::KeepScreenOn();
-        return QGuiApplication::exec();
-    }
-    const QString folder = QDir(options.value(pictures)).absolutePath();
-    const bool ended = App::SelfPlay(window, scope, *manual, std::max(1, options.value(speed).toInt()), folder).Play();
-    std::printf("%s; pictures are in %s\n", ended ? "played a match" : "the match did not end", qPrintable(folder));
-    return ended ? 0 : 1;
+    const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
+    const auto quitting = navigation->OnQuit().SafeSubscribe([] { QCoreApplication::quit(); });
+    const auto lifecycle = scope.Resolve<Domain::Services::AppLifecycleService>();
+    QObject::connect(&application, &QGuiApplication::applicationStateChanged, &window,
+                     [lifecycle](Qt::ApplicationState state) {
+                         const bool isPaused = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+                         if (isPaused != lifecycle->IsPaused())
+                             lifecycle->SetPaused(isPaused);
+                     });
+    scope.Resolve<Domain::DeepLink::IDeepLinkService>();  // listens from now on
+    const auto links = scope.Resolve<Domain::Services::LinkInbox>();
+    const Infrastructure::Device::LinkReceiver receiver([links, &window](const QString& url) {
+        window.requestActivate();
+        links->Receive(url);
+    });
+    if (!link.isEmpty())
+        links->Receive(link);
+
+    navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
+    Infrastructure::Device::KeepScreenOn();
+    return QGuiApplication::exec();
 }

@@ -29,7 +29,7 @@ namespace Places = UI::Lobby::Places;
 namespace {
 
 struct BonusEvening : Evening {
-    BonusEvening() : Evening({{}, "development", "::", true}), game(*this, {})
+    BonusEvening() : Evening({{}, "development", "::", true}), game(*this)
     {
         isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
         account = evening().backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());

@@ -75,7 +75,7 @@ struct Duel : testing::Test {
 
     Evening evening;
     Game host{evening, {}};
-    Game guest{evening, {}, QStringLiteral("second")};
+    Game guest{evening, {}, {.name = QStringLiteral("second")}};
     std::optional<InviteReceivedArgs> invitation;
     Domain::SocketService::EventListener listening;
 };

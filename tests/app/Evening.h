@@ -1,14 +1,19 @@
 #pragma once
 
-#include "app/Finger.h"
-#include "app/GuestStart.h"
 #include "application/utils/SaveSystem.h"
 #include "base/json/Serialization.h"
 #include "base/time/ManualClock.h"
 #include "composition/ApplicationInstaller.h"
-#include "screens/doorstep/GameStarter.h"
+#include "domain/authentication/sessions/ISessionService.h"
+#include "domain/gamesettings/IGameSettingsRepository.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/persistentdata/LanguagePersistentRepository.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
+#include "screens/start/StartPlaces.h"
 #include "standin/Backend.h"
+#include "support/Finger.h"
 #include "support/ScreenServices.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/SheetPopup.h"
@@ -37,34 +42,59 @@ struct Evening {
     Standin::Backend backend;
 };
 
+/// What the player plays as soon as he is in the lobby.
+struct Errand {
+    QString mode;  ///< without one he stays at home
+    int players = 4;
+    int points = 100;  ///< that win a training match
+    bool isOnline = false;
+};
+
+/// Whom and what the game runs for. A second player needs a device of his own.
+struct Phone {
+    QString name = QStringLiteral("first");
+    QSize size{540, 960};
+    QString language = QStringLiteral("en");
+    bool isSignedIn = true;  ///< else the sign-in stands there first
+};
+
 /// The running game.
 struct Game {
-    /// With an empty errand it stays at home. A second player needs a device of his own.
-    Game(Evening& evening, Errand errand, const QString& device = QStringLiteral("first")) : clock(evening.clock)
+    /// A device on which nobody is signed in yet gets an account first, unless it is given one.
+    Game(Evening& evening, Errand itsErrand = {}, const Phone& phone = {}, const Standin::Account* account = nullptr)
+        : clock(evening.clock), errand(std::move(itsErrand))
     {
-        const QString folder = evening.folder.filePath(device);
-        Application::Utils::SaveSystem(folder).SaveToPDP(Base::JsonValue(Base::Json{{"value", device.toStdString()}}),
-                                                         QStringLiteral("/device-Identifier.json"));
+        const QString folder = evening.folder.filePath(phone.name);
+        Application::Utils::SaveSystem(folder).SaveToPDP(
+            Base::JsonValue(Base::Json{{"value", phone.name.toStdString()}}),
+            QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
-        scope.BindInstance(std::make_shared<Errand>(std::move(errand)));
-        window.resize(540, 960);
+        window.resize(phone.size);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
-        start = std::make_unique<GuestStart>(scope, QStringLiteral("en"));
-        start->Open().Forget();
+        const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
+        scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
+        if (phone.isSignedIn && !sessions->Session().Latest().value()) {
+            const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
+            sessions->StartSession({{evening.backend.accounts.SignIn(player)}, {}});
+        }
+        Start();
     }
 
-    /// Whatever a screen could get.
+    void Start() { Navigation().BeginAnewAt(UI::Start::Places::appStart).Forget(); }
+
+    /// Whatever a screen of the lobby or a match could get.
     template <class Service>
     std::shared_ptr<Service> Get()
     {
         return scope.Resolve<UI::Navigation::SceneLoader>()->ServicesOf(QStringLiteral("MainScene")).Resolve<Service>();
     }
+    UI::Navigation::NavigationService& Navigation() { return *scope.Resolve<UI::Navigation::NavigationService>(); }
 
     QString Screen()
     {
-        const auto screen = scope.Resolve<UI::Navigation::NavigationService>()->CurrentViewController();
+        const auto screen = Navigation().CurrentViewController();
         return screen && screen->GetView() ? screen->ControllerName() : QString();
     }
     void PressEscape()
@@ -84,8 +114,7 @@ struct Game {
     template <class View>
     View& ViewOf()
     {
-        return *qobject_cast<View*>(
-            scope.Resolve<UI::Navigation::NavigationService>()->CurrentViewController()->GetView());
+        return *qobject_cast<View*>(Navigation().CurrentViewController()->GetView());
     }
     Games::Tessellar::Gameplay& Table() { return scope.Resolve<Games::Match::TableStage>()->Table(); }
 
@@ -110,6 +139,8 @@ struct Game {
             if (isSo())
                 return true;
             clock->Advance(50ms);
+            if (!errand.mode.isEmpty() && Screen() == u"Home")
+                Begin(std::exchange(errand, {}));
             if (clock->Now() >= nextMove && Screen().endsWith(u"Domino")) {
                 Games::Tessellar::Finger(Table(), random).Act();
                 nextMove = clock->Now() + 1s;
@@ -122,12 +153,33 @@ struct Game {
         return PlayUntil([&] { return Screen() == screen; }, limit);
     }
 
+    /// As the home screen begins a match.
+    void Begin(const Errand& wanted)
+    {
+        if (!wanted.isOnline) {
+            Games::Match::SinglePlayerDominoViewPayload training{wanted.players, wanted.mode, wanted.points};
+            Navigation().GoTo(Games::Match::Places::singlePlayerDomino, training).Forget();
+            return;
+        }
+        using Domain::PersistentData::GameTileType;
+        const auto home = Get<Domain::PersistentData::HomePersistentRepository>();
+        home->Data().GameMode = wanted.mode;
+        home->Data().PlayerCount = wanted.players;
+        home->Data().SelectedGameTileInBoards =
+            std::map<QString, GameTileType>{{QStringLiteral("beginners"), GameTileType::RIGHT},
+                                            {QStringLiteral("rookies"), GameTileType::RIGHT},
+                                            {QStringLiteral("advanced"), GameTileType::RIGHT}};
+        home->PoolId.clear();
+        const auto args = Get<Domain::GameSettings::IGameSettingsRepository>()->GenerateRoomSearchArgs({});
+        Navigation().GoTo(Games::Match::Places::game, args.value()).Forget();
+    }
+
     std::shared_ptr<Base::ManualClock> clock;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
+    Errand errand;
     Base::Scope scope;
     QQuickWindow window;
-    std::unique_ptr<GuestStart> start;
 };
 
 }  // namespace Norvane::App

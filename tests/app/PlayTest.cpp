@@ -3,6 +3,8 @@
 #include "app/Evening.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
+#include "screens/match/MatchmakingAnimation.h"
+#include "screens/match/MatchmakingView.h"
 
 #include <gtest/gtest.h>
 
@@ -10,6 +12,7 @@ namespace Norvane::App {
 
 TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
 {
+    const Base::LogCapture log;
     Evening evening;
     Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Matchmaking"), 1min));
@@ -39,6 +42,41 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
             summary.OnContinueButtonClick();
     }
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    EXPECT_FALSE(log.Contains(QStringLiteral("Entry failed")));
+}
+
+TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
+{
+    Evening evening;
+    Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+    auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+    const auto newLevel = [&] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
+    ASSERT_TRUE(game.PlayUntil([&] { return newLevel() && newLevel()->canContinue(); }, 20s));
+    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"MatchSummary"; }, 1min));
+    newLevel()->Close();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 30s)) << "the countdown stands still";
+}
+
+TEST(OnlinePlay, ShowsTheSearchAndTheWayOutBeforeTheServerAnswers)
+{
+    Evening evening;
+    Standin::TroubleRule rule;
+    rule.what = QStringLiteral("rsrch");
+    rule.ms = 20000;
+    evening.backend.trouble.Add(rule);
+    Game game(evening, Errand{QStringLiteral("draw"), 4, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Matchmaking"), 1min));
+    auto& screen = game.ViewOf<Games::Match::MatchmakingView>();
+    const auto* search = screen.findChild<Games::Match::MatchmakingAnimation*>();
+    EXPECT_TRUE(screen.isSearchShown());
+    EXPECT_EQ(search->phase(), QStringLiteral("search"));
+    EXPECT_FALSE(search->gameMode().isEmpty());
+    EXPECT_TRUE(search->canCancel());
+    EXPECT_EQ(game.Table().seats.PlayerSeats().size(), 4u);
+    screen.Cancel();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
+    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"Home"; }, 1min)) << "the search went on behind him";
 }
 
 TEST(OnlinePlay, FindsItsWayBackToTheTable)
@@ -76,7 +114,8 @@ TEST(Training, GoesOnWhereItWasLeft)
     game.Sheet()->ClickButton(1);
     ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10s));
     EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);
-    ASSERT_TRUE(game.PlayUntil([&] { return game.Table().endings.canContinue(); }));
+    const auto& endings = game.Table().endings;
+    ASSERT_TRUE(game.PlayUntil([&] { return endings.isShown() && endings.isMatch(); }));
     game.PressEscape();  // what is over cannot be continued later, so nothing is asked
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
 }

@@ -32,7 +32,8 @@ TEST(Players, LeaveNothingToTheNextOne)
     Standin::Account& account = evening.backend.accounts.Create();
     account.wallet.chips = firstChips + 12345;
     game.Get<ISessionService>()->StartSession({{evening.backend.accounts.SignIn(account)}, {}});
-    game.start->Open().Forget();
+    game.errand = {QStringLiteral("draw"), 2, 50, true};
+    game.Start();
     game.PlayUntil([] { return false; }, 3s);
 
     EXPECT_FALSE(game.Sheet());

@@ -12,6 +12,10 @@ struct FixedConfig : Domain::Config::IConfigRepository {
     const Domain::Config::Platform& Platform() const override { return response.platform; }
     const Domain::Config::Transactions& Transactions() const override { return response.transactions; }
     Base::Task<ConfigResponse> GetConfig(ConfigRequest) override { return Base::CompletedTask(response); }
+    void SetDynamicPools(std::vector<Domain::Config::DynamicPoolSettingsConfig> pools) override
+    {
+        response.content.matchmaking.pellworth.dynamicPools = std::move(pools);
+    }
     ConfigResponse response;
 };
 

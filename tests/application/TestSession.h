@@ -36,13 +36,15 @@ struct TestSession : Domain::Authentication::Sessions::ISessionService {
     Base::BehaviorSubject<std::optional<SessionRecord>> session;
 };
 
-/// A build that talks to the given address.
-inline std::shared_ptr<Application::Config::ApplicationConfigService> ConfigFor(const QString& address)
+/// A build that talks to the given address, and signs with the given secret.
+inline std::shared_ptr<Application::Config::ApplicationConfigService> ConfigFor(const QString& address,
+                                                                                const QString& secret = {})
 {
     auto assets = std::make_shared<Application::Config::ConfigAssets>();
     assets->environmentConfig.environment = QStringLiteral("qa");
     assets->qaConfig.baseUrl = address;
     assets->qaConfig.socketUrl = address;
+    assets->qaConfig.VNK_API_SECRET = secret;
     assets->qaConfig.version = QStringLiteral("/v1");
     assets->qaConfig.namespaceDestroyDelayInMs = 1000;
     return std::make_shared<Application::Config::ApplicationConfigService>(

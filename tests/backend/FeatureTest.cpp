@@ -1,4 +1,5 @@
 #include "backend/TestPlayer.h"
+#include "standin/players/Kept.h"
 #include "standin/players/Password.h"
 
 #include <gtest/gtest.h>
@@ -64,6 +65,34 @@ TEST(Features, CountWhatAPlayerDoesForHisChallenges)
     const Base::Json next = Get(backend, player, "/challenges")["categories"];
     EXPECT_EQ(next[0]["challenges"][0]["expiresAt"], end + 24 * 60 * 60);
     EXPECT_EQ(next[2]["challenges"][0]["takenRewards"], 1);
+}
+
+TEST(Features, KeepTheirRecordsUntilTheFileIsDamaged)
+{
+    const QTemporaryDir folder;
+    const auto recordsOf = [](TestBackend& backend) {
+        return Standin::Kept<int>(backend.backend.accounts, QStringLiteral("album"));
+    };
+    QString id;
+    {
+        TestBackend backend(1, folder.path());
+        Standin::Account& account = backend.backend.accounts.Create();
+        id = account.id;
+        recordsOf(backend).Keep(account, 7);
+        recordsOf(backend).KeepOwn(8);
+    }
+    QFile file(folder.filePath(QStringLiteral("accounts.json")));
+    {
+        TestBackend later(1, folder.path());
+        EXPECT_EQ(recordsOf(later).Of(*later.backend.accounts.Find(id)), 7);
+        EXPECT_EQ(recordsOf(later).Own(), 8);
+        ASSERT_TRUE(file.resize(file.size() / 2));
+    }
+    const Base::LogCapture log;
+    TestBackend anew(1, folder.path());
+    EXPECT_EQ(anew.backend.accounts.Find(id), nullptr);
+    EXPECT_TRUE(log.Contains(file.fileName()));
+    EXPECT_TRUE(QFile::exists(file.fileName() + QStringLiteral(".damaged")));
 }
 
 TEST(Features, KeepAnInbox)

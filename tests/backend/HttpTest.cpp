@@ -238,6 +238,11 @@ TEST(Http, LetsPlayersChangeWhatIsTheirs)
     EXPECT_EQ(account.settings.lang, u"pt");
     EXPECT_EQ(account.settings.privacy->marketing, true);
     EXPECT_EQ(account.settings.privacy->profiling, false);
+
+    for (const char* path : {profile, settings}) {
+        for (const char* body : {"null", "[]", "5", "{}", R"({"data":5})"})
+            EXPECT_EQ(backend.Ask("POST", QString::fromLatin1(path), player.token, body).status, 400) << path << body;
+    }
 }
 
 TEST(Http, SellsGiftsAndRewardsLevels)

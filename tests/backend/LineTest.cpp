@@ -90,6 +90,8 @@ TEST(Line, CarriesAWholeMatchAndKeepsItsSecrets)
     Player player(backend.clock, line, id, settings->Content());
     Await(line->CreateNamespace(QStringLiteral("/"), 0, true)->Initialized());
     const auto games = line->CreateNamespace(backend.backend.configuration.GameId(), 0, true);
+    for (const Base::JsonValue& nonsense : {Base::ToJson(5), Base::ToJson(QStringLiteral("x")), Base::ParseJson("[]")})
+        EXPECT_EQ(Await(games->Rpc(QStringLiteral("rsrch"), {nonsense}, {})).Get()["status"], "eGeneric");
     const auto comesTo = [&](ETableState state) {
         for (int step = 0; step < 10000; ++step) {
             if (player.Room() && player.Room()->CurrentTable() && player.Room()->CurrentTable()->IsInState(state))

@@ -43,4 +43,24 @@ TEST(RoundEnd, LeavesTheServersScoreAndACleanTable)
             }
 }
 
+/// Nobody understands a blocked round who has not seen both totals side by side.
+TEST(RoundEnd, LetsTheTeamsTotalsBeCompared)
+{
+    const QString us = QStringLiteral("us"), them = QStringLiteral("them");
+    ScriptedTable t(QStringLiteral("block"), 2, {QStringLiteral("61"), QStringLiteral("20")});
+    RoundEndData end;
+    end.areAllPlayersBlocked = true;
+    end.playerTiles[t.info.teams[1][0]] = {QStringLiteral("10"), QStringLiteral("00")};
+    end.roundEndScore = {them, 9, {{us, 0}, {them, 0}}, {{us, 9}, {them, 1}}, {{us, 0}, {them, 9}}};
+    t.Tell(ServerMessageType::ROUND_END, end);
+    const auto score = [&](const char* team) {
+        const auto* badge = t.table->roundEndController.property(team).value<RoundEndScore*>();
+        return badge->isShown() ? badge->score() : 0;
+    };
+    int seen = 0;
+    for (int i = 0; i < 150; ++i, t.Pass(100))
+        seen += score("usScore") == 9 && score("themScore") == 1;
+    EXPECT_GE(seen, 12);
+}
+
 }  // namespace Norvane::Games::Tessellar

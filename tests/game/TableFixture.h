@@ -1,13 +1,13 @@
 #pragma once
 
-#include "app/Finger.h"
 #include "base/time/ManualClock.h"
 #include "rules/Matches.h"
+#include "support/Finger.h"
 #include "support/ScreenServices.h"
 
 namespace Norvane::Games::Tessellar {
 
-/// A match server for one table, whose line may be slow, repeat messages, and lose some.
+/// A match server for one table, whose line may be slow, repeat messages, and lose or spoil some.
 class TroubledClient : public Domain::GameSetup::Game::IGameClient, public Base::Owner {
 public:
     TroubledClient(const Vantrel::GameInfo& info, std::shared_ptr<Base::ManualClock> clock,
@@ -42,6 +42,7 @@ public:
         if (server.IsWaitingFor(MyPlayerId()) && Chance(3))
             server.ReplaceByBot(MyPlayerId(), 5000);
     }
+    void AskForState() override { server.SendState(MyPlayerId()); }
     void SendInGameMessage(const Domain::Messages::InGameMessage&) override {}
     Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override
     {
@@ -51,7 +52,7 @@ public:
 private:
     bool Chance(int percent) { return random_->Next(100) < percent * trouble_ / 100; }
 
-    void Deliver(const Domain::Domino::ServerMessage& message)
+    void Deliver(Domain::Domino::ServerMessage message)
     {
         using enum Domain::Domino::ServerMessageType;
         // Of a match's end the room tells, too.
@@ -62,6 +63,8 @@ private:
                               [this] { server.SendState(MyPlayerId()); }));
             return;
         }
+        if (mayBeLost && Chance(4))
+            message.data = Base::ToJson(QStringLiteral("spoilt"));
         const auto publish = [this, message] { messages_.OnNext(message); };
         // However slow the line is, it keeps the order.
         arrival_ = std::max(arrival_, clock_->Now() + Base::Milliseconds(trouble_ ? random_->Next(0, 1500) : 1));

@@ -144,6 +144,56 @@ TEST(Touch, ATileThatCameTooLateIsPlayedAgain)
     EXPECT_TRUE(AreAllTilesThere(*t.table));
 }
 
+/// Some servers write "East", others "e", and each gets back what it wrote.
+TEST(Touch, AnswersInTheServersWords)
+{
+    for (const QByteArray east : {"\"East\"", "\"e\""}) {
+        TouchedTable t;
+        const QByteArray request = R"({"playerId":"me","playableTiles":[{"tileId":"63","moves":[)"
+                                   R"({"tileId":"53","direction":)" +
+                                   east + R"(,"score":0}]}]})";
+        t.messages.OnNext(
+            {++t.lastId, static_cast<int>(ServerMessageType::TILE_PLAY_REQUEST), Base::ParseJson(request)});
+        t.Pass(50);
+        t.Tap(t.At("63")), t.Tap(t.East());
+        ASSERT_EQ(t.sent.size(), 1u);
+        EXPECT_TRUE(Base::JsonText(t.sent[0].data).contains("\"direction\":" + east));
+    }
+}
+
+/// The view of the board still moves when a quick player takes up his tile.
+TEST(Touch, PointsStayBesideTheOpenEnds)
+{
+    ScriptedTable t(Q("all_fives"), 2, {Q("53"), Q("43")});
+    Gameplay& table = *t.table;
+    const auto play = [&](const char* tile) {
+        t.Tell(ServerMessageType::TILE_PLAY_NOTIFICATION,
+               TilePlayNotificationData{t.info.teams[1][0], Q(tile), {Q("55"), Direction::East, 1}});
+    };
+    play("55");
+    t.Pass(5000);
+    play("52");
+    t.Tell(ServerMessageType::TILE_PLAY_REQUEST,
+           TilePlayRequestData{Q("me"), std::vector<PlayableTile>{{Q("53"), {{Q("55"), Direction::West, 5}}}}});
+    const auto& hand = table.seats.MyTiles().Tiles();
+    const auto playable = [&] {
+        const auto found = std::find_if(hand.begin(), hand.end(),
+                                        [](const Tile* tile) { return tile->moves && !tile->moves->empty(); });
+        return found == hand.end() ? nullptr : *found;
+    };
+    ASSERT_TRUE(t.clock->AdvanceUntil([&] { return playable() != nullptr; }, std::chrono::seconds(5)));
+    const Tile& tile = *playable();
+    table.OnFingerDown(0, table.cameras->ToCanvas(tile.WorldPosition()));
+    const auto shown = [&] {
+        const QVariantMap end = table.gameUI.branchScores().value(0).toMap();
+        return QPointF(end[Q("x")].toDouble(), end[Q("y")].toDouble());
+    };
+    const QPointF before = shown();
+    t.Pass(1500);
+    EXPECT_NE(shown(), before) << "the view did not move";
+    EXPECT_EQ(shown(), table.placement.PositionForScore(tile.moves->front(), tile));
+}
+
 TEST(Touch, TakesTilesFromThePileAsFastAsFingersGo)
 {
     TouchedTable t;

@@ -121,6 +121,8 @@ bool FakeGameServer::Misbehaves(const QString& eventName, QString& status)
 
 void FakeGameServer::OnOpened(FakeConnection& connection, FakeNamespace& nsp)
 {
+    if (std::exchange(losesHandshake, false))
+        return;
     nsp.Send("connect.ok"_L1);
     if (nsp.Name() == "/"_L1 || nsp.Name() == QLatin1Char('/') + QLatin1StringView(gameName))
         return;
@@ -182,7 +184,7 @@ void FakeGameServer::OnGameEvent(FakeConnection& connection, const QString& even
     if (eventName == "rsrch"_L1) {
         if (const auto former = RoomOf(playerId))
             RemovePlayer(former, playerId);
-        reply(Answer("ok"_L1, Base::Json{{"poolId", "pool.found"}, {"poolStats", {{"avgSessionLifetime", 7}}}}));
+        reply(Answer("ok"_L1, Base::Json{{"poolId", "pool.found"}, {"poolStats", Base::ParseJson(poolStats).Get()}}));
         FindRoom(playerId, ++searches_[playerId]).Forget();
     } else if (eventName == "getst"_L1) {
         Game::CurrentPlayState state;
@@ -318,7 +320,18 @@ void FakeGameServer::OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp,
         const auto args = Base::FromJson<ActiveRoomProtocol::InviteCancelArgs>(data);
         table.seats.at(static_cast<std::size_t>(args.seatId)).reserved.reset();
     }
-    nsp.Send(answerEvent, Answer("ok"_L1, eventName == "rjoin"_L1 ? Base::ToJson(room->model) : Base::JsonValue()));
+    if (eventName == "rjoin"_L1)
+        AnswerJoin(nsp.shared_from_this(), answerEvent, Answer("ok"_L1, Base::ToJson(room->model))).Forget();
+    else
+        nsp.Send(answerEvent, Answer("ok"_L1, {}));
+}
+
+Base::Task<> FakeGameServer::AnswerJoin(std::shared_ptr<FakeNamespace> line, QString answerEvent,
+                                        Base::JsonValue answer)
+{
+    if (joinAnswerTime > Base::Milliseconds(0))
+        co_await clock_->Delay(joinAnswerTime);
+    line->Send(answerEvent, answer);
 }
 
 void FakeGameServer::RemovePlayer(std::shared_ptr<Room> room, const QString& playerId)

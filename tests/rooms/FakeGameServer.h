@@ -47,13 +47,16 @@ public:
     /// The next command of that name gets this status instead of its answer; empty for no answer at all.
     void Refuse(const QString& eventName, const QString& status) { refusals_[eventName].push_back(status); }
 
-    int troublePercent = 0;  ///< how often a command is refused or not answered
-    bool autoFill = true;    ///< bots take the seats that are free
+    bool losesHandshake = false;  ///< of the next namespace that is opened
+    int troublePercent = 0;       ///< how often a command is refused or not answered
+    bool autoFill = true;         ///< bots take the seats that are free
     bool findsRooms = true;
     bool runsRooms = true;  ///< else they stay as they are made
     Base::Milliseconds searchTime{500};
+    Base::Milliseconds joinAnswerTime{0};  ///< how long whoever has taken his seat waits for the word
     Base::Milliseconds waitingTime{10000};
-    Base::Milliseconds turnTime{15000};  ///< then a bot takes over
+    Base::Milliseconds turnTime{15000};                    ///< then a bot takes over
+    QByteArray poolStats = R"({"avgSessionLifetime":7})";  ///< what every search is told
     int gamePoints = 30;
     Base::Milliseconds absenceTime{20000};  ///< how long a seat is kept for a player without a connection
     int matchesEnded = 0;
@@ -68,6 +71,7 @@ private:
                      const Reply& reply);
     void OnRoomEvent(FakeConnection& connection, FakeNamespace& nsp, std::shared_ptr<Room> room,
                      const QString& eventName, const Base::JsonValue& data);
+    Base::Task<> AnswerJoin(std::shared_ptr<FakeNamespace> line, QString answerEvent, Base::JsonValue answer);
     void AddTable(Room& room);
     void RemovePlayer(std::shared_ptr<Room> room, const QString& playerId);
     Base::Task<> FindRoom(QString playerId, int search);

@@ -91,6 +91,10 @@ public:
     const Domain::Config::Platform& Platform() const override { return response_.platform; }
     const Domain::Config::Transactions& Transactions() const override { return response_.transactions; }
     Base::Task<ConfigResponse> GetConfig(ConfigRequest) override { return Base::CompletedTask(response_); }
+    void SetDynamicPools(std::vector<Domain::Config::DynamicPoolSettingsConfig> pools) override
+    {
+        response_.content.matchmaking.pellworth.dynamicPools = std::move(pools);
+    }
 
 private:
     ConfigResponse response_;

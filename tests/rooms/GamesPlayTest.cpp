@@ -1,3 +1,4 @@
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/json/Serialization.h"
 #include "base/log/Log.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
@@ -114,6 +115,28 @@ TEST_F(GamesPlayTest, KeepsThePoolThatACustomSearchWasPlacedIn)
     EXPECT_EQ(me.State(), EGameClientState::Idle);
 }
 
+/// The player may turn away before the line stands, before the server has answered, and at any later moment.
+TEST_F(GamesPlayTest, ACancelledSearchFindsNoRoom)
+{
+    for (int moment = 0; moment <= 400; moment += 20) {
+        SCOPED_TRACE(moment);
+        const auto search = me.Search();
+        clock->Advance(Base::Milliseconds(moment));
+        me.service->CancelSearch({}).Forget();
+        Settle();
+        EXPECT_EQ(me.State(), EGameClientState::Idle);
+        EXPECT_TRUE(search.IsCompleted() && !search.IsFaulted());
+        EXPECT_EQ(me.navigator->visits, std::vector<QString>());
+        EXPECT_TRUE(server.Rooms().empty());
+        if (moment % 40 == 0)
+            me.service->Initialize(u"me"_s, QString::fromUtf8(FakeGameServer::gameName));  // a new line
+    }
+    // At once, too.
+    me.Search().Forget();
+    me.service->CancelSearch({}).Forget();
+    ExpectNewSearchSucceeds();
+}
+
 TEST_F(GamesPlayTest, ASearchEndsWithItsSession)
 {
     server.findsRooms = false;
@@ -147,6 +170,16 @@ TEST_F(GamesPlayTest, SearchesAgainWhenTheLastSearchIsNotThroughYetButNotForEver
     EXPECT_EQ(other.State(), EGameClientState::Idle);
 }
 
+TEST_F(GamesPlayTest, ASearchWithAnUnreadableAnswerEndsOnTheServerToo)
+{
+    server.poolStats = "5";
+    const auto search = me.Search();
+    clock->Advance(2s);
+    EXPECT_THROW(search.Result(), Base::JsonException);
+    EXPECT_EQ(server.Received(u"rcancel"_s), 1);
+    EXPECT_TRUE(server.Rooms().empty());
+}
+
 TEST_F(GamesPlayTest, SearchesOnWhenNobodyElseComesToTheRoom)
 {
     server.autoFill = false;
@@ -172,6 +205,37 @@ TEST_F(GamesPlayTest, AFoundRoomThatCannotBeJoinedLeadsHome)
         clock->Advance(1s);
     }
     EXPECT_EQ(me.Toasts(), 2);
+}
+
+TEST_F(GamesPlayTest, ARoomThatBeginsBeforeItHasAnsweredTakesThePlayerAlong)
+{
+    for (const auto answerTime : {12s, 60s}) {
+        server.joinAnswerTime = answerTime;
+        me.navigator->visits.clear();
+        Play();
+        EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+        clock->Advance(answerTime);
+        EXPECT_EQ(me.State(), EGameClientState::Active);
+        EXPECT_EQ(me.Room()->CurrentState(), ERoomState::Ready);
+        EXPECT_EQ(me.Room()->GetModel().state, ERoomState::Ready);
+        EXPECT_EQ(me.navigator->visits, std::vector{u"Domino"_s});
+        EXPECT_EQ(me.connection->Find(me.Room()->Id())->ListenerCount(u"gmsg.out"_s), 1);
+        me.service->LeaveRoom({}).Forget();
+        clock->Advance(1s);
+        me.navigator->screen = u"Home"_s;
+    }
+
+    // Nothing but the answer says that the room has begun.
+    server.joinAnswerTime = 0s;
+    server.runsRooms = false;
+    me.Search().Forget();
+    ASSERT_TRUE(Reaches(ERoomState::Waiting));
+    const auto room = server.RoomOf(u"me"_s);
+    room->model.state = ERoomState::Ready;
+    room->model.tables.back().state = Table::ETableState::Ready;
+    EXPECT_TRUE(Reaches(EGameClientState::Active));
+    EXPECT_EQ(me.navigator->screen, u"Domino"_s);
+    server.EndRoom(room, RoomDestroyReason::Error);
 }
 
 // ---- ending a room, from wherever it is asked for
@@ -283,6 +347,15 @@ TEST_F(GamesPlayTest, SearchesAgainAfterTheServerHasClosedItsNamespace)
     ExpectNewSearchSucceeds();
 }
 
+TEST_F(GamesPlayTest, SearchesAgainAfterALostHandshake)
+{
+    server.losesHandshake = true;
+    const auto search = me.Search();
+    clock->Advance(11s);
+    EXPECT_THROW(search.Result(), Base::TimeoutException);
+    ExpectNewSearchSucceeds();
+}
+
 TEST_F(GamesPlayTest, AReadyCommandWithoutAnswerEndsTheRoomFromItsOwnEntry)
 {
     server.Refuse(u"rrdy"_s, {});
@@ -354,6 +427,18 @@ TEST_F(GamesPlayTest, ServerEventsReachThePlayer)
     clock->Advance(1s);
     EXPECT_EQ(me.InactivityPopups(), 1);
     EXPECT_EQ(me.State(), EGameClientState::Idle);
+}
+
+TEST_F(GamesPlayTest, AsksOnceForTheTableWhenAMessageCannotBeRead)
+{
+    Play();
+    const int heard = me.heard;
+    const auto line = me.connection->Find(me.Room()->Id());
+    for (int i = 0; i < 3; ++i)
+        line->Send(u"gmsg.out"_s, Base::Json{{"msgId", "next"}});
+    clock->Advance(200ms);
+    EXPECT_EQ(server.Received(u"rrdy"_s), 2);
+    EXPECT_GT(me.heard, heard);
 }
 
 // ---- a room becomes ready

@@ -23,7 +23,7 @@ QString Text(const std::vector<Move>& moves)
 {
     QStringList parts;
     for (const Move& move : moves)
-        parts << move.tileId + Base::EnumUtils::EnumToString(move.direction) + QString::number(move.score);
+        parts << move.tileId + Base::EnumUtils::EnumToString(move.direction.value) + QString::number(move.score);
     return parts.join(u' ');
 }
 

@@ -48,6 +48,10 @@ struct Outside : Domain::Services::IUrlService,
     const Domain::Config::Platform& Platform() const override { return config.platform; }
     const Domain::Config::Transactions& Transactions() const override { return config.transactions; }
     Base::Task<ConfigResponse> GetConfig(ConfigRequest) override { return Base::CompletedTask(config); }
+    void SetDynamicPools(std::vector<Domain::Config::DynamicPoolSettingsConfig> pools) override
+    {
+        config.content.matchmaking.pellworth.dynamicPools = std::move(pools);
+    }
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
     Base::Observable<Domain::Bonuses::StampCard> GetStampCard() const override { return stampCard; }
     Base::Observable<Base::Unit> OnStampCardUpdated() const override { return {}; }

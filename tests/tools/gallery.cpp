@@ -2,7 +2,10 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "screens/home/RegisterTypes.h"
+#include "screens/settings/SettingsScrollPopupView.h"
 #include "support/GameTexts.h"
+#include "support/HomeServices.h"
 #include "support/PopupServices.h"
 #include "support/ScreenServices.h"
 #include "support/TableServices.h"
@@ -10,7 +13,6 @@
 #include "tools/gallery/FillTables.h"
 #include "tools/gallery/PopupPages.h"
 #include "tools/gallery/SmallThings.h"
-#include "screens/settings/SettingsScrollPopupView.h"
 #include "ui/core/RegisterTypes.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
@@ -94,6 +96,7 @@ int main(int argc, char** argv)
     UI::RegisterTypes();
     qmlRegisterType<UI::Settings::SettingsScrollPopupView>("Norvane", 1, 0, "SettingsScrollPopupView");
     Games::Tessellar::RegisterTypes();
+    UI::Home::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
@@ -101,6 +104,9 @@ int main(int argc, char** argv)
     Tests::BindTableServices(scope);
     SignIn(scope);
     UI::BindGameTexts(scope, options.value(language));
+    Base::Scope home(&scope);
+    UI::Home::BindHomeServices(home);
+    home.Resolve<UI::Home::HomePlayer>()->ReachLevel(11);
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     const bool inArabic = options.value(language) == u"ar";
     host.Engine().rootContext()->setContextProperty(QStringLiteral("inArabic"), inArabic);
@@ -124,7 +130,8 @@ int main(int argc, char** argv)
         const QString name = file.chopped(4);
         if (!isWanted(name))
             continue;
-        QQuickItem* shown = host.Create(name, scope, host.Root().LayerItem(UI::Layer::Screens));
+        Base::Scope& services = name == u"GalleryHome" ? home : scope;
+        QQuickItem* shown = host.Create(name, services, host.Root().LayerItem(UI::Layer::Screens));
         shown->setSize(host.Root().size());
         Fill(*shown, tooltips, inArabic);
         FillProfiles(*shown, scope);

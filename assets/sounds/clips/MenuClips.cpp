@@ -44,6 +44,11 @@ std::vector<Clip> MenuClips()
          [](Noise& noise) { return Switch(noise, 1.1).Add(0.06, Tune(noise, Marimba, "F#5", 0.1), 0.3); }, -4},
         {"leaderboard_toggle",
          [](Noise& noise) { return Switch(noise, 0.95).Add(0, Parchment(noise, 0.15, 900, 1500), 0.4); }, -4},
+        {"board_swing",
+         [](Noise& noise) {
+             return Whoosh(noise, 0.16, 500, 260, 0.5).Add(0.03, Creak(noise, 0.14, 0.8, 60, 45), 0.35);
+         },
+         -10},
         {"gameModePicker_modeChange",
          [](Noise& noise) { return Strike(noise, Plank, 1.4, 4000).Add(0, TileClick(noise, 0.9), 0.25); }, -6},
         {"likeButton_click",

@@ -1,5 +1,5 @@
-#include "base/json/Serialization.h"
 #include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 #include <algorithm>
 
@@ -100,7 +100,7 @@ private:
     /// What the player has to do now; the achievements stand last.
     Categories Current(Account& account)
     {
-        auto categories = Base::FromJson<Categories>(account.notes.Get(note));
+        Categories categories = kept_.Of(account);
         if (categories.empty())
             categories = {{daily, {}}, {weekly, {}}, {general, {}}};
         for (Category& category : categories) {
@@ -110,14 +110,8 @@ private:
             if (challenges.empty() || isOver)
                 challenges = Make(category.id);
         }
-        Keep(account, categories);
+        kept_.Keep(account, categories);
         return categories;
-    }
-
-    void Keep(Account& account, const Categories& categories)
-    {
-        account.notes[note] = Base::ToJson(categories);
-        backend_.accounts.SaveSoon();
     }
 
     std::vector<Challenge> Make(const QString& categoryId)
@@ -197,7 +191,7 @@ private:
         }
         if (updates.empty())
             return;
-        Keep(deed.account, categories);
+        kept_.Keep(deed.account, categories);
         backend_.root->Send(deed.account.id, QStringLiteral("challengeProgressUpdatedEvent"),
                             Base::Json{{"challenges", updates}});
     }
@@ -218,7 +212,7 @@ private:
         if (challenge.takenRewards >= challenge.levelsCompleted)
             throw Refusal(QStringLiteral("requirementNotMeet"));
         ++challenge.takenRewards;
-        Keep(account, categories);
+        kept_.Keep(account, categories);
         backend_.ledger.AddChips(account, challenge.rewards.front().items.front().amount);
     }
 
@@ -241,16 +235,16 @@ private:
         }
         old = others[static_cast<std::size_t>(backend_.random->Next(static_cast<int>(others.size())))];
         old.rerollStatus = QStringLiteral("rerolled");
-        Keep(account, categories);
+        kept_.Keep(account, categories);
         backend_.ledger.AddSkippies(account, -cost);
     }
 
-    static inline const QString note = QStringLiteral("challenges");
     static inline const QString daily = QStringLiteral("daily");
     static inline const QString weekly = QStringLiteral("weekly");
     static inline const QString general = QStringLiteral("general");
 
     Backend& backend_;
+    const Kept<Categories> kept_{backend_.accounts, QStringLiteral("challenges")};
     const std::vector<Goal> goals_;
     const Base::Disposable deeds_;
 };

@@ -28,13 +28,23 @@ struct ProfileChange {
     NORVANE_RECORD(ProfileChange, username, password)
 };
 
+/// A request's changes.
+Base::JsonValue ChangesIn(const HttpRequest& request)
+{
+    const Base::JsonValue body = request.Json();
+    const auto changes = Base::FromJson<Base::OrderedMap<QString, Base::JsonValue>>(body).Get(QStringLiteral("data"));
+    if (!changes.Get().is_object())
+        throw Refusal(QStringLiteral("ValidationError"));
+    return changes;
+}
+
 /// The player's own data, and what he may change of them.
 class CurrentUser : public Feature {
 public:
     explicit CurrentUser(Backend& backend) : backend_(backend)
     {
         backend.routes.Signed("POST", QStringLiteral("/users/profile/update"), [this](const Call& call) {
-            const auto change = Base::FromJson<ProfileChange>(call.request.Json().Get().at("data"));
+            const auto change = Base::FromJson<ProfileChange>(ChangesIn(call.request));
             if (change.password)
                 ChangePassword(*call.account, *change.password);
             else
@@ -43,7 +53,7 @@ public:
         });
         backend.routes.Signed("POST", QStringLiteral("/users/profile/update/settings"), [this](const Call& call) {
             Account& account = *call.account;
-            const Base::JsonValue change = call.request.Json().Get().at("data");
+            const Base::JsonValue change = ChangesIn(call.request);
             const auto privacy = account.settings.privacy;
             account.settings = Base::UpdateModel(account.settings, change);
             if (privacy && !change.Get().value("privacy", Base::Json()).is_null())

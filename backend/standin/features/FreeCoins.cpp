@@ -1,4 +1,5 @@
-#include "standin/players/Notebook.h"
+#include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 namespace Norvane::Standin {
 
@@ -37,7 +38,7 @@ struct FilmClaim {
 /// What every day gives: a trail of coins, and chips for films, or for skippies.
 class FreeCoins : public Feature {
 public:
-    explicit FreeCoins(Backend& backend) : backend_(backend), notes_(backend, QStringLiteral("freeCoins"))
+    explicit FreeCoins(Backend& backend) : backend_(backend), notes_(backend.accounts, QStringLiteral("freeCoins"))
     {
         backend.userData.push_back([this](const Account& account, Base::Json& data) {
             const FreeCoinsNote note = Today(account);
@@ -71,7 +72,7 @@ private:
 
     FreeCoinsNote Today(const Account& account) const
     {
-        const FreeCoinsNote note = notes_.Read(account);
+        const FreeCoinsNote note = notes_.Of(account);
         if (note.day == Tomorrow())
             return note;
         FreeCoinsNote fresh;
@@ -142,7 +143,7 @@ private:
             throw Refusal(QStringLiteral("requirementNotMeet"));
         backend_.ledger.AddChips(account, plan_.coins[static_cast<std::size_t>(note.coins++)]);
         note.nextCoinAt = Now() + backend_.timers.coinPause / 1000;
-        notes_.Write(account, note);
+        notes_.Keep(account, note);
         Base::Json answer = Trail(note);
         answer["collected"] = true;
         return HttpResponse(Base::JsonValue(answer));
@@ -165,7 +166,7 @@ private:
             throw Refusal(QStringLiteral("alreadyProcessed"));
         TakePrice(call);
         backend_.ledger.AddChips(*call.account, plan_.films[static_cast<std::size_t>(note.films++)]);
-        notes_.Write(*call.account, note);
+        notes_.Keep(*call.account, note);
         return HttpResponse(Base::Json{
             {"custom",
              {{"currentProgress", note.films}, {"maxProgress", plan_.films.size()}, {"timeInterval", note.day}}}});
@@ -179,14 +180,14 @@ private:
         TakePrice(call);
         backend_.ledger.AddChips(*call.account, offer.chips);
         ++(note.*taken);
-        notes_.Write(*call.account, note);
+        notes_.Keep(*call.account, note);
         return HttpResponse(Base::Json{{"next",
                                         {{"rewards", Base::Json::array({{{"chips", offer.chips}}})},
                                          {"requirements", Left(offer, note.*taken)}}}});
     }
 
     Backend& backend_;
-    const Notebook<FreeCoinsNote> notes_;
+    const Kept<FreeCoinsNote> notes_;
     const FreeCoinsPlan plan_ = Base::FromJsonText<FreeCoinsPlan>(ReadData(QStringLiteral("bonuses.json")));
 };
 

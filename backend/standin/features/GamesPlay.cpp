@@ -1,5 +1,5 @@
-#include "base/json/Serialization.h"
 #include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 #include <algorithm>
 
@@ -147,9 +147,13 @@ private:
     Base::Json Statistics() const
     {
         const double seconds = backend_.timers.autofill / 1000.0;
-        return {{"avgAttempts", 1},        {"avgSessionLifetime", seconds}, {"currentSize", waiting_.size()},
-                {"maxAttempts", 3},        {"maxAttemptsMmr", 0},           {"maxSessionLifetime", 2 * seconds},
-                {"totalMatches", matches_}};
+        return {{"avgAttempts", 1},
+                {"avgSessionLifetime", seconds},
+                {"currentSize", waiting_.size()},
+                {"maxAttempts", 3},
+                {"maxAttemptsMmr", 0},
+                {"maxSessionLifetime", 2 * seconds},
+                {"totalMatches", matches_.Own()}};
     }
 
     void StopSearch(const QString& playerId)
@@ -170,7 +174,7 @@ private:
                 static_cast<int>(players.size()) < settings.players.count)
                 players.push_back(search.playerId);
         }
-        ++matches_;
+        matches_.KeepOwn(matches_.Own() + 1);
         const auto room = backend_.rooms.Make(settings, poolId, players);
         for (const QString& player : players) {
             StopSearch(player);
@@ -216,7 +220,7 @@ private:
     Backend& backend_;
     const std::shared_ptr<EventChannel> channel_ = std::make_shared<EventChannel>();
     std::vector<Waiting> waiting_;  ///< in the order in which they came
-    int matches_ = 0;
+    const Kept<int> matches_{backend_.accounts, QStringLiteral("matches")};
 };
 
 const RegisteredFeature<GamesPlay> registered;

@@ -24,10 +24,7 @@ public:
             const QString name = call[QStringLiteral("name")];
             if (const QByteArray photograph = Photograph(name); !photograph.isEmpty())
                 return HttpResponse("image/jpeg", photograph);
-            QByteArray& portrait = portraits_[name];
-            if (portrait.isEmpty())
-                portrait = DrawPortrait(name);
-            return HttpResponse("image/png", portrait);
+            return HttpResponse("image/png", DrawPortrait(name));
         };
         backend.routes.Open("GET", QStringLiteral("/content/{name}"), picture);
         backend.routes.Open("GET", QStringLiteral("/content/avatars/{name}"), picture);
@@ -79,7 +76,6 @@ private:
 
     Backend& backend_;
     std::map<QString, QByteArray> photographs_;
-    std::map<QString, QByteArray> portraits_;
 };
 
 const RegisteredFeature<Pictures> registered;

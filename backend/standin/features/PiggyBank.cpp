@@ -1,4 +1,5 @@
-#include "standin/players/Notebook.h"
+#include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 namespace Norvane::Standin {
 
@@ -21,7 +22,7 @@ class PiggyBank : public Feature {
 public:
     explicit PiggyBank(Backend& backend)
         : backend_(backend),
-          notes_(backend, QStringLiteral("piggyBank")),
+          notes_(backend.accounts, QStringLiteral("piggyBank")),
           deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) { Fill(deed); }))
     {
         backend.userData.push_back(
@@ -36,7 +37,7 @@ public:
 private:
     PiggyNote Now(const Account& account) const
     {
-        PiggyNote note = notes_.Read(account);
+        PiggyNote note = notes_.Of(account);
         const qint64 now = backend_.NowSeconds();
         const qint64 length = std::max(1, backend_.timers.piggyCycle / 1000);
         if (note.cycleEndsAt <= now)
@@ -70,7 +71,7 @@ private:
         note.chips = std::min(note.chips + chips, whole);
         if (note.chips == whole)
             note.earlyUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
-        notes_.Write(deed.account, note);
+        notes_.Keep(deed.account, note);
         backend_.root->Send(deed.account.id, QStringLiteral("bonusesUpdated"), Base::Json{{"cashback", State(note)}});
     }
 
@@ -83,14 +84,14 @@ private:
         note.chips = 0;
         note.earlyUntil = 0;
         note.sleepsUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
-        notes_.Write(account, note);
+        notes_.Keep(account, note);
         Base::Json answer = State(note);
         answer["collected"] = true;
         return HttpResponse(Base::JsonValue(answer));
     }
 
     Backend& backend_;
-    const Notebook<PiggyNote> notes_;
+    const Kept<PiggyNote> notes_;
     const Base::Disposable deeds_;
 };
 

@@ -1,6 +1,7 @@
 #include "domain/bonuses/AdminBonus.h"
 #include "domain/bonuses/RegAdventBonus.h"
-#include "standin/players/Notebook.h"
+#include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 namespace Norvane::Standin {
 
@@ -34,8 +35,8 @@ class Presents : public Feature {
 public:
     explicit Presents(Backend& backend)
         : backend_(backend),
-          notes_(backend, QStringLiteral("presents")),
-          calendars_(backend, QStringLiteral("calendar")),
+          notes_(backend.accounts, QStringLiteral("presents")),
+          calendars_(backend.accounts, QStringLiteral("calendar")),
           deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) { CountWins(deed); }))
     {
         backend.userData.push_back([this](const Account& account, Base::Json& data) {
@@ -66,24 +67,24 @@ private:
     {
         if (deed.kind != Deed::Kind::WinGame)
             return;
-        PresentsNote note = notes_.Read(deed.account);
+        PresentsNote note = notes_.Of(deed.account);
         ++note.wins;
-        notes_.Write(deed.account, note);
+        notes_.Keep(deed.account, note);
         if (note.wins == winsForPresent)
             Put(deed.account);
     }
 
     void Put(Account& account) const
     {
-        PresentsNote note = notes_.Read(account);
+        PresentsNote note = notes_.Of(account);
         note.hasPresent = true;
-        notes_.Write(account, note);
+        notes_.Keep(account, note);
         backend_.root->Send(account.id, QStringLiteral("bonusesUpdated"), Base::Json{{"adminBonus", Present(account)}});
     }
 
     Base::Json Present(const Account& account) const
     {
-        const bool isThere = notes_.Read(account).hasPresent;
+        const bool isThere = notes_.Of(account).hasPresent;
         return {{"isActive", isThere},
                 {"isReady", isThere},
                 {"reward", isThere ? Base::Json{{"current", Base::WriteJson(plan_.present)}} : Base::Json()}};
@@ -91,11 +92,11 @@ private:
 
     HttpResponse Unpack(Account& account) const
     {
-        PresentsNote note = notes_.Read(account);
+        PresentsNote note = notes_.Of(account);
         if (!note.hasPresent)
             throw Refusal(QStringLiteral("alreadyProcessed"));
         note.hasPresent = false;
-        notes_.Write(account, note);
+        notes_.Keep(account, note);
         for (const auto& item : plan_.present.items)
             backend_.ledger.Give(account, item);
         return HttpResponse();
@@ -105,8 +106,8 @@ private:
 
     RegAdventBonusModel CalendarOf(const Account& account) const
     {
-        RegAdventBonusModel model = calendars_.Read(account);
-        if (!calendars_.Has(account))
+        RegAdventBonusModel model = calendars_.Of(account);
+        if (model.expiresAt == 0)
             model.expiresAt = backend_.NowSeconds() + 2 * Day() * static_cast<qint64>(plan_.calendar.size());
         model.totalDays = static_cast<int>(plan_.calendar.size());
         model.isReady = model.daysCollected < model.totalDays && model.nextRewardAt <= backend_.NowSeconds();
@@ -136,7 +137,7 @@ private:
             backend_.ledger.Give(account, item);
         }
         model.nextRewardAt = backend_.NowSeconds() + Day();
-        calendars_.Write(account, model);
+        calendars_.Keep(account, model);
         return HttpResponse(Base::Json{{"lastCollectedReward", Base::WriteJson(day)},
                                        {"currentBonusState",
                                         {{"daysCollected", model.daysCollected},
@@ -146,8 +147,8 @@ private:
     }
 
     Backend& backend_;
-    const Notebook<PresentsNote> notes_;
-    const Notebook<RegAdventBonusModel> calendars_;
+    const Kept<PresentsNote> notes_;
+    const Kept<RegAdventBonusModel> calendars_;
     const PresentsPlan plan_ = Base::FromJsonText<PresentsPlan>(ReadData(QStringLiteral("bonuses.json")));
     const Base::Disposable deeds_;
 };

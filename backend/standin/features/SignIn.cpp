@@ -1,4 +1,5 @@
 #include "base/json/Serialization.h"
+#include "domain/authentication/linking/IAccountMergeRepository.h"
 #include "standin/Backend.h"
 #include "standin/players/Password.h"
 
@@ -9,6 +10,8 @@
 namespace Norvane::Standin {
 
 namespace {
+
+using Domain::Authentication::Linking::AccountMergeRequest;
 
 /// Text in 7-bit ASCII, with "?" for everything else.
 QByteArray Ascii(const QString& text)
@@ -32,6 +35,9 @@ public:
                             [this](const Call& call) { return LogInByEmail(call.request.Form()); });
         backend.routes.Open("POST", QStringLiteral("/auth/register/email"),
                             [this](const Call& call) { return RegisterByEmail(call.request.Form()); });
+        backend.routes.Signed("POST", QStringLiteral("/auth/account/merge"), [this](const Call& call) {
+            return Merge(*call.account, Base::FromJson<AccountMergeRequest>(call.request.Json()));
+        });
         backend.routes.Open("POST", QStringLiteral("/auth/logout"), [this](const Call& call) {
             backend_.accounts.SignOut(QString::fromLatin1(call.request.headers.Get("authorization")));
             return HttpResponse();
@@ -54,15 +60,38 @@ private:
         return NewSession(account);
     }
 
+    /// The address, if it can have an account.
+    QString FreeAddress(const Base::OrderedMap<QString, QString>& credentials) const
+    {
+        const QString address = credentials.Get(email).toLower();
+        if (address.isEmpty() || credentials.Get(password).isEmpty() ||
+            backend_.accounts.FindByCredential(email, address))
+            throw Refusal(QStringLiteral("notValid"));
+        return address;
+    }
+
+    void AddEmail(Account& account, const QString& address, const QString& newPassword) const
+    {
+        backend_.accounts.AddCredential(account, email, address);
+        account.password = Password::Hash(newPassword);
+        account.authentications.push_back(email);
+    }
+
+    HttpResponse Merge(Account& account, const AccountMergeRequest& request) const
+    {
+        // Nobody here can ask the other providers whose credentials these are.
+        if (request.name != email || request.userId != account.id)
+            throw Refusal(QStringLiteral("verification"), 403);
+        AddEmail(account, FreeAddress(request.credentials), request.credentials.Get(password));
+        backend_.accounts.SaveSoon();
+        return {};
+    }
+
     HttpResponse RegisterByEmail(const Base::OrderedMap<QString, QString>& form) const
     {
-        const QString address = form.Get(email).toLower();
-        if (address.isEmpty() || form.Get(password).isEmpty() || backend_.accounts.FindByCredential(email, address))
-            throw Refusal(QStringLiteral("notValid"));
+        const QString address = FreeAddress(form);
         Account& account = backend_.accounts.Create();
-        backend_.accounts.AddCredential(account, email, address);
-        account.password = Password::Hash(form.Get(password));
-        account.authentications.push_back(email);
+        AddEmail(account, address, form.Get(password));
         account.profile.avatar = form.Get(QStringLiteral("avatar"));
         account.settings.lang = form.Get(QStringLiteral("lang"));
         return {};
@@ -78,6 +107,7 @@ private:
             throw Refusal(QStringLiteral("alreadyProcessed"), 409);
         Account& account = backend_.accounts.Create();
         backend_.accounts.AddCredential(account, mobile, secret);
+        account.authentications.push_back(mobile);
         account.profile.avatar = form.Get(QStringLiteral("avatar"));
         account.settings.lang = form.Get(QStringLiteral("lang"));
         return Base::JsonValue(Base::Json{{"token",

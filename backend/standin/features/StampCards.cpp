@@ -1,5 +1,6 @@
 #include "domain/bonuses/StampCard.h"
-#include "standin/players/Notebook.h"
+#include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 namespace Norvane::Standin {
 
@@ -30,7 +31,7 @@ class StampCards : public Feature {
 public:
     explicit StampCards(Backend& backend)
         : backend_(backend),
-          notes_(backend, QStringLiteral("stampCard")),
+          notes_(backend.accounts, QStringLiteral("stampCard")),
           deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) {
               if (deed.kind == Deed::Kind::BuyItem)
                   Stamp(deed.account);
@@ -58,7 +59,7 @@ private:
 
     StampsNote Current(const Account& account) const
     {
-        const StampsNote note = notes_.Read(account);
+        const StampsNote note = notes_.Of(account);
         return note.endsAt > backend_.NowSeconds() ? note : Fresh();
     }
 
@@ -71,7 +72,7 @@ private:
 
     void Change(Account& account, const StampsNote& note) const
     {
-        notes_.Write(account, note);
+        notes_.Keep(account, note);
         backend_.root->Send(account.id, QStringLiteral("bonusesUpdated"),
                             Base::Json{{"stampCard", Base::WriteJson(Card(note))}});
     }
@@ -96,7 +97,7 @@ private:
     }
 
     Backend& backend_;
-    const Notebook<StampsNote> notes_;
+    const Kept<StampsNote> notes_;
     const StampCardPlan plan_ = Base::FromJsonText<Plans>(ReadData(QStringLiteral("bonuses.json"))).stampCard;
     const Base::Disposable deeds_;
 };

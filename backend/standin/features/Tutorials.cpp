@@ -1,5 +1,5 @@
-#include "base/json/Serialization.h"
 #include "standin/Backend.h"
+#include "standin/players/Kept.h"
 
 #include <algorithm>
 
@@ -13,7 +13,7 @@ constexpr int rewardXp = 10;
 /// Which tutorials a player has behind him, and the reward for the first.
 class Tutorials : public Feature {
 public:
-    explicit Tutorials(Backend& backend)
+    explicit Tutorials(Backend& backend) : isRewarded_(backend.accounts, QStringLiteral("tutorialRewardClaimed"))
     {
         backend.routes.Signed("POST", QStringLiteral("/tutorials/complete/{tutorial}"), [&backend](const Call& call) {
             auto& completed = call.account->completedTutorials;
@@ -25,19 +25,21 @@ public:
             backend.accounts.SaveSoon();
             return HttpResponse();
         });
-        backend.routes.Signed("POST", QStringLiteral("/tutorials/claimReward"), [&backend](const Call& call) {
+        backend.routes.Signed("POST", QStringLiteral("/tutorials/claimReward"), [this, &backend](const Call& call) {
             Account& account = *call.account;
-            const QString claimed = QStringLiteral("tutorialRewardClaimed");
             if (account.completedTutorials.empty())
                 throw Refusal(QStringLiteral("requirementNotMeet"));
-            if (account.notes.Contains(claimed))
+            if (isRewarded_.Of(account))
                 throw Refusal(QStringLiteral("alreadyProcessed"), 409);
-            account.notes[claimed] = Base::Json(true);
+            isRewarded_.Keep(account, true);
             backend.ledger.AddChips(account, rewardChips);
             backend.ledger.AddXp(account, rewardXp);
             return HttpResponse();
         });
     }
+
+private:
+    const Kept<bool> isRewarded_;
 };
 
 const RegisteredFeature<Tutorials> registered;

@@ -9,6 +9,9 @@
 
 namespace Norvane::Standin {
 
+/// What features keep, each under its name. See Kept.h.
+using Notes = Base::OrderedMap<QString, Base::JsonValue>;
+
 /// All that the backend knows of one player.
 struct Account {
     QString id;
@@ -22,8 +25,8 @@ struct Account {
     Domain::Profile::Stats stats;
     std::vector<QString> completedTutorials;
     int remainingUsernameChanges = 1;
-    int claimedLevel = 1;                              ///< whose reward was collected last
-    Base::OrderedMap<QString, Base::JsonValue> notes;  ///< what a feature must remember, under its name
+    int claimedLevel = 1;  ///< whose reward was collected last
+    Notes notes;
     NORVANE_RECORD(Account, id, credentials, password, authentications, profile, wallet, xp, settings, stats,
                    completedTutorials, remainingUsernameChanges, claimedLevel, notes)
 

@@ -24,7 +24,8 @@ constexpr int startSkippies = 20;
 struct Stored {
     std::vector<Account> accounts;
     std::map<QString, QString> sessions;
-    NORVANE_RECORD(Stored, accounts, sessions)
+    Notes notes;
+    NORVANE_RECORD(Stored, accounts, sessions, notes)
 };
 
 QString Digest(const QString& secret)
@@ -135,18 +136,28 @@ void Accounts::Load()
         return;
     if (!file.open(QIODevice::ReadOnly))
         throw Base::ApplicationException(QStringLiteral("%1 cannot be read: %2").arg(file_, file.errorString()));
-    auto stored = Base::FromJsonText<Stored>(file.readAll());
+    Stored stored;
+    try {
+        stored = Base::FromJsonText<Stored>(file.readAll());
+    } catch (const Base::JsonException& error) {
+        const QString damaged = file_ + QStringLiteral(".damaged");
+        QFile::remove(damaged);
+        file.rename(damaged);
+        Base::Log::Error(QStringLiteral("%1 is damaged and kept as %2: %3").arg(file_, damaged, error.Message()));
+        return;
+    }
     for (Account& account : stored.accounts) {
         const QString id = account.id;
         accounts_[id] = std::move(account);
     }
     sessions_ = std::move(stored.sessions);
+    notes = std::move(stored.notes);
 }
 
 void Accounts::Save()
 {
     save_.Dispose();
-    Stored stored{{}, sessions_};
+    Stored stored{{}, sessions_, notes};
     for (const auto& [id, account] : accounts_)
         stored.accounts.push_back(account);
     QDir().mkpath(QFileInfo(file_).path());

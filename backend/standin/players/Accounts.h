@@ -31,6 +31,8 @@ public:
     /// Call it after every change; the file is written a little later.
     void SaveSoon();
 
+    Notes notes;  ///< of no single player
+
 private:
     void Load();
     void Save();

@@ -1,6 +1,6 @@
 #include "standin/players/Inbox.h"
 
-#include "base/json/Serialization.h"
+#include "standin/players/Kept.h"
 
 #include <QUuid>
 
@@ -10,7 +10,7 @@ namespace {
 
 constexpr std::size_t capacity = 100;
 
-const QString note = QStringLiteral("notifications");
+Kept<std::vector<Notification>> Entries(Accounts& accounts) { return {accounts, QStringLiteral("notifications")}; }
 
 Base::Json CardOf(const Account& account, bool isOnline)
 {
@@ -24,15 +24,11 @@ Base::Json CardOf(const Account& account, bool isOnline)
 
 }  // namespace
 
-std::vector<Notification> Inbox::Of(const Account& account) const
-{
-    return Base::FromJson<std::vector<Notification>>(account.notes.Get(note));
-}
+std::vector<Notification> Inbox::Of(const Account& account) const { return Entries(accounts_).Of(account); }
 
 void Inbox::Keep(Account& account, const std::vector<Notification>& notifications) const
 {
-    account.notes[note] = Base::ToJson(notifications);
-    accounts_.SaveSoon();
+    Entries(accounts_).Keep(account, notifications);
 }
 
 void Inbox::Notify(Account& receiver, const QString& type, const Account* sender, const Base::JsonValue& params,

@@ -49,9 +49,10 @@ void Event::Answer(const QString& status, const Base::JsonValue& data) const
 {
     const Base::JsonValue answer = Base::Json{{"status", status.toStdString()}, {"data", data.Get()}};
     const Base::JsonValue request = Data();
+    const bool hasNumber = request.Get().is_object() && request.Get().contains("cid");
     if (ackId)
         line->Answer(name, *ackId, answer);
-    else if (request.Get().is_object() && request.Get().contains("cid"))
+    else if (hasNumber && request.Get()["cid"].is_number_integer())
         line->Answer(name, QString::number(request.Get()["cid"].get<qint64>()), answer);
 }
 

@@ -189,8 +189,14 @@ void SocketServer::Receive(const std::shared_ptr<Connection>& connection, const 
     for (std::size_t i = 1; i < data.size(); ++i)
         event.arguments.emplace_back(data[i]);
     const auto deliver = [channel = open->second.channel, event] {
-        if (event.line->IsOpen())
-            CallLogged([&] { channel->OnEvent(event); });
+        if (!event.line->IsOpen())
+            return;
+        try {
+            channel->OnEvent(event);
+        } catch (const std::exception& error) {
+            Base::Log::Exception(error);
+            event.Refuse(QStringLiteral("eGeneric"));
+        }
     };
     trouble_.Pass(event.name, connection->playerId, deliver, [&event](const TroubleRule& rule) {
         event.Refuse(rule.code.isEmpty() ? QStringLiteral("eGeneric") : rule.code);

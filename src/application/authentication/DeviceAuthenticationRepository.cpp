@@ -3,9 +3,7 @@
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/config/ApplicationConfigService.h"
 #include "base/log/Log.h"
-#include "domain/config/IConfigRepository.h"
 
-#include <QDir>
 #include <QMessageAuthenticationCode>
 
 #include <algorithm>
@@ -27,17 +25,6 @@ QByteArray StringEncode(const QString& text)
 
 }  // namespace
 
-DeviceAuthenticationRepository::DeviceAuthenticationRepository(
-    std::shared_ptr<BestHttp::BestHttpRepository> repository,
-    std::shared_ptr<Config::ApplicationConfigService> configService,
-    std::shared_ptr<Domain::Config::IConfigRepository> configRepository, std::shared_ptr<Base::Random> random)
-    : repository_(std::move(repository)),
-      configService_(std::move(configService)),
-      configRepository_(std::move(configRepository)),
-      random_(std::move(random))
-{
-}
-
 Base::Task<DeviceAuthenticationRepository::LoginResponse> DeviceAuthenticationRepository::Login(LoginRequest request)
 {
     Base::Log::Info(QStringLiteral("Trying to log in (mobile)"));
@@ -48,20 +35,22 @@ Base::Task<DeviceAuthenticationRepository::LoginResponse> DeviceAuthenticationRe
     return repository_->Post<LoginResponse>(QStringLiteral("/auth/login/mobile"), {}, fields);
 }
 
-Base::Task<DeviceAuthenticationRepository::RegistrationResponse> DeviceAuthenticationRepository::Register(
-    RegistrationRequest request)
+Base::Task<> DeviceAuthenticationRepository::Register(RegistrationRequest request)
 {
+    const QString& secret = configService_->Config().VNK_API_SECRET;
+    if (secret.isEmpty())
+        throw Base::ApplicationException(
+            QStringLiteral("guests cannot register: this build's configuration has no VNK_API_SECRET"));
     Base::Log::Info(QStringLiteral("Trying to register (mobile)"));
     BestHttp::BestHttpRepository::Fields fields{{QStringLiteral("mobileId"), request.mobileId},
-                                                {QStringLiteral("avatar"), GetRandomDefaultAvatar()},
+                                                {QStringLiteral("avatar"), avatars_->PickOne()},
                                                 {QStringLiteral("lang"), request.lang},
                                                 {QStringLiteral("affiliateId"), request.affiliateId},
                                                 {QStringLiteral("referralId"), request.referralId},
                                                 {QStringLiteral("ctoken"), QStringLiteral("")}};
     BestHttp::BestHttpRepository::Fields headers{
-        {QStringLiteral("vnk-sig"),
-         GenerateSignature(fields, signatureDelimiter, configService_->Config().VNK_API_SECRET)}};
-    return repository_->Post<RegistrationResponse>(QStringLiteral("/auth/register/mobile"), headers, fields);
+        {QStringLiteral("vnk-sig"), GenerateSignature(fields, signatureDelimiter, secret)}};
+    return repository_->Post(QStringLiteral("/auth/register/mobile"), headers, fields);
 }
 
 QString DeviceAuthenticationRepository::GenerateSignature(const Base::OrderedMap<QString, QString>& fields,
@@ -76,20 +65,6 @@ QString DeviceAuthenticationRepository::GenerateSignature(const Base::OrderedMap
     const QByteArray digest =
         QMessageAuthenticationCode::hash(StringEncode(text + secret), StringEncode(secret), QCryptographicHash::Sha256);
     return QString::fromLatin1(digest.toHex());
-}
-
-QString DeviceAuthenticationRepository::GetRandomDefaultAvatar() const
-{
-    std::vector<QString> avatars = configRepository_->Platform().defaultAvatarsList;
-    if (avatars.empty()) {
-        for (const QFileInfo& file : QDir(QStringLiteral(":/assets/pictures/avatars")).entryInfoList()) {
-            if (!file.baseName().contains(u"bot"))
-                avatars.push_back(file.baseName() + QStringLiteral(".png"));
-        }
-    }
-    if (avatars.empty())
-        throw Base::ApplicationException(QStringLiteral("there is no picture for a new player"));
-    return avatars[static_cast<std::size_t>(random_->Next(static_cast<int>(avatars.size())))];
 }
 
 }  // namespace Norvane::Application::Authentication

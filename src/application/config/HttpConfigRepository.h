@@ -22,6 +22,10 @@ public:
     const Domain::Config::Transactions& Transactions() const override { return response_.transactions; }
 
     Base::Task<ConfigResponse> GetConfig(ConfigRequest request) override;
+    void SetDynamicPools(std::vector<Domain::Config::DynamicPoolSettingsConfig> pools) override
+    {
+        response_.content.matchmaking.pellworth.dynamicPools = std::move(pools);
+    }
 
 private:
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;

@@ -17,44 +17,36 @@ struct DeviceIdentifier {
 
 const QString fileName = QStringLiteral("/device-Identifier.json");
 
+QString NewIdentifier() { return QUuid::createUuid().toString(QUuid::Id128); }
+
 }  // namespace
 
 QString DeviceInfoService::GetDeviceIdentifier()
 {
-    if (identifier_.isEmpty())
-        Load();
-    if (identifier_.isEmpty()) {
-        identifier_ = QUuid::createUuid().toString(QUuid::Id128);
-        Save();
+    if (!identifier_.isEmpty())
+        return identifier_;
+    try {
+        ReadOrCreate();
+    } catch (const Base::ApplicationException& error) {
+        Base::Log::Exception(error);
+        if (identifier_.isEmpty())
+            identifier_ = NewIdentifier();
     }
     return identifier_;
 }
 
-void DeviceInfoService::Load()
+void DeviceInfoService::ReadOrCreate()
 {
     QString stored;
-    try {
-        saveSystem_->LoadFromPDP(fileName, [&stored](const Base::JsonValue& json) {
-            stored = Base::FromJson<DeviceIdentifier>(json).value;
-        });
-    } catch (const Base::ApplicationException& error) {
-        Base::Log::Exception(error);
-    }
-    if (secrets_->IsProtected(stored)) {
-        identifier_ = secrets_->Reveal(stored).value_or(QString());
-    } else if (!stored.isEmpty()) {  // from before it was kept like a secret
-        identifier_ = stored;
-        Save();
-    }
-}
-
-void DeviceInfoService::Save() const
-{
-    try {
-        saveSystem_->SaveToPDP(Base::ToJson(DeviceIdentifier{secrets_->Protect(identifier_)}), fileName);
-    } catch (const Base::ApplicationException& error) {
-        Base::Log::Exception(error);
-    }
+    saveSystem_->LoadFromPDP(
+        fileName, [&stored](const Base::JsonValue& json) { stored = Base::FromJson<DeviceIdentifier>(json).value; });
+    const bool isProtected = secrets_->IsProtected(stored);  // it was not always
+    identifier_ = isProtected ? secrets_->Reveal(stored).value_or(QString()) : stored;
+    if (isProtected && !identifier_.isEmpty())
+        return;
+    if (identifier_.isEmpty())
+        identifier_ = NewIdentifier();
+    saveSystem_->SaveToPDP(Base::ToJson(DeviceIdentifier{secrets_->Protect(identifier_)}), fileName);
 }
 
 }  // namespace Norvane::Application::DeviceInfoService

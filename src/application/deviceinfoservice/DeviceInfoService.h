@@ -11,7 +11,8 @@ class ISecretStore;
 
 namespace Norvane::Application::DeviceInfoService {
 
-/// The identifier is all that a guest signs in with. So it is made by chance, once, and kept like a secret.
+/// The identifier is all that a guest signs in with. So it is made by chance, once, and kept like a secret. While the
+/// kept one cannot be read, another one serves for the run, and the kept one stays.
 class DeviceInfoService : public Domain::DeviceInfoService::IDeviceInfoService {
 public:
     DeviceInfoService(std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem,
@@ -23,8 +24,7 @@ public:
     QString GetDeviceIdentifier() override;
 
 private:
-    void Load();
-    void Save() const;
+    void ReadOrCreate();
 
     std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem_;
     std::shared_ptr<Domain::PersistentData::ISecretStore> secrets_;

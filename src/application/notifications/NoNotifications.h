@@ -36,7 +36,7 @@ public:
     void CancelNotification(int) override {}
     void CancelAllDisplayedNotifications() override {}
     void CancelAllNotification() override {}
-    std::optional<Domain::Notifications::PushNotificationDeeplink> GetNotificationDeeplink() override { return {}; }
+    std::optional<Domain::DeepLink::DeepLink> GetNotificationDeeplink() override { return {}; }
     Domain::Permissions::PermissionStatus Status() const override
     {
         return Domain::Permissions::PermissionStatus::Allowed;

@@ -4,6 +4,7 @@
 #include "application/config/ApplicationConfigService.h"
 #include "base/exceptions/ConnectionExceptions.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/persistentdata/ISaveSystem.h"
 #include "domain/services/AppLifecycleService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -42,7 +43,8 @@ bool IsAnyOf(const std::exception_ptr& exception)
 bool IsExpected(const std::exception_ptr& exception)
 {
     return IsAnyOf<BadRequestException, InternetNotAvailableException, FetchRemoteConfigException,
-                   Base::ConnectionException, Base::TimeoutException, std::system_error>(exception);
+                   Base::ConnectionException, Base::TimeoutException, Domain::PersistentData::FileException,
+                   std::system_error>(exception);
 }
 
 }  // namespace

@@ -172,6 +172,8 @@ void SocketNamespace::HandleDisconnect(const Arguments& arguments)
         Disconnect();
     if (IsLoss(reason))
         onConnectionLost_.OnNext();
+    else if (name_ == u"/")
+        isReconnecting_ = true;  // whoever connects it again has missed something, as after a loss
     for (const CallPtr& call : calls) {
         if (!EndCall(call))
             continue;

@@ -1,5 +1,6 @@
 #include "application/utils/SaveSystem.h"
 
+#include "base/json/JsonException.h"
 #include "base/log/Log.h"
 
 #include <QDir>
@@ -17,31 +18,14 @@ QString DamagedName(const QString& pathFileName) { return pathFileName + QString
 
 QString Problem(const QFileDevice& file) { return file.fileName() + QStringLiteral(": ") + file.errorString(); }
 
-bool Remove(const QString& pathFileName)
+/// An exception that nobody throws: it is logged with its kind, so that error reports can tell it apart.
+void LogProblem(const QFileDevice& file)
 {
-    QFile file(pathFileName);
-    if (!file.exists())
-        return false;
-    if (file.remove())
-        return true;
-    Base::Log::Exception(FileException(Problem(file)));
-    return false;
+    Base::Log::Exception(std::make_exception_ptr(FileException(Problem(file))));
 }
 
-}  // namespace
-
-bool SaveSystem::SaveToPDP(const Base::JsonValue& data, const QString& fileName)
+bool Write(const QByteArray& text, const QString& pathFileName)
 {
-    return Save(data, dataFolder_ + fileName);
-}
-
-bool SaveSystem::LoadFromPDP(const QString& fileName, const Reader& read) { return Load(dataFolder_ + fileName, read); }
-
-bool SaveSystem::DeletePDP(const QString& fileName) { return Delete(dataFolder_ + fileName); }
-
-bool SaveSystem::Save(const Base::JsonValue& data, const QString& pathFileName)
-{
-    const QByteArray text = Base::JsonText(data);
     QDir().mkpath(QFileInfo(pathFileName).path());
     QSaveFile file(pathFileName);  // written beside the old file and put in its place at the end
     if (!file.open(QIODevice::WriteOnly))
@@ -50,8 +34,69 @@ bool SaveSystem::Save(const Base::JsonValue& data, const QString& pathFileName)
         file.cancelWriting();  // a full disk takes a part of the text, and commit alone does not mind
     if (file.commit())
         return true;
-    Base::Log::Exception(FileException(Problem(file)));
+    LogProblem(file);
     return false;
+}
+
+bool Remove(const QString& pathFileName)
+{
+    QFile file(pathFileName);
+    if (!file.exists())
+        return false;
+    if (file.remove())
+        return true;
+    LogProblem(file);
+    return false;
+}
+
+}  // namespace
+
+SaveSystem::SaveSystem(QString dataFolder) : dataFolder_(std::move(dataFolder)) { writer_.setMaxThreadCount(1); }
+
+SaveSystem::~SaveSystem() { Flush(); }
+
+void SaveSystem::Flush() { writer_.waitForDone(); }
+
+bool SaveSystem::SaveToPDP(const Base::JsonValue& data, const QString& fileName)
+{
+    Flush();
+    return Save(data, dataFolder_ + fileName);
+}
+
+void SaveSystem::SaveLater(const Base::JsonValue& data, const QString& fileName)
+{
+    writer_.start(
+        [this, text = Base::JsonText(data), path = dataFolder_ + fileName] { WriteUnlessClosed(text, path); });
+}
+
+void SaveSystem::WriteUnlessClosed(const QByteArray& text, const QString& pathFileName)
+{
+    if (closed_.contains(pathFileName))
+        return;
+    try {
+        Write(text, pathFileName);
+    } catch (const FileException& error) {
+        closed_.insert(pathFileName);
+        Base::Log::Exception(error);
+    }
+}
+
+bool SaveSystem::LoadFromPDP(const QString& fileName, const Reader& read)
+{
+    Flush();
+    closed_.erase(dataFolder_ + fileName);
+    return Load(dataFolder_ + fileName, read);
+}
+
+bool SaveSystem::DeletePDP(const QString& fileName)
+{
+    Flush();
+    return Delete(dataFolder_ + fileName);
+}
+
+bool SaveSystem::Save(const Base::JsonValue& data, const QString& pathFileName)
+{
+    return Write(Base::JsonText(data), pathFileName);
 }
 
 bool SaveSystem::Load(const QString& pathFileName, const Reader& read)
@@ -68,12 +113,14 @@ bool SaveSystem::Load(const QString& pathFileName, const Reader& read)
     try {
         read(Base::ParseJson(text));
         return true;
+    } catch (const FileException&) {
+        throw;
     } catch (const std::exception& error) {
         const QString damaged = DamagedName(pathFileName);
         QFile::remove(damaged);
         QFile::rename(pathFileName, damaged);
-        Base::Log::Exception(FileException(pathFileName + QStringLiteral(" is damaged and kept beside: ") +
-                                           QString::fromUtf8(error.what())));
+        Base::Log::Exception(std::make_exception_ptr(Base::JsonException(
+            pathFileName + QStringLiteral(" is damaged and kept beside: ") + QString::fromUtf8(error.what()))));
         return false;
     }
 }

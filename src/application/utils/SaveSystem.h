@@ -2,15 +2,25 @@
 
 #include "domain/persistentdata/ISaveSystem.h"
 
+#include <QThreadPool>
+
+#include <set>
+
 namespace Norvane::Application::Utils {
 
+/// A thread of its own writes what is saved later. Whatever still waits is written before this ends.
 class SaveSystem : public Domain::PersistentData::ISaveSystem {
 public:
-    explicit SaveSystem(QString dataFolder) : dataFolder_(std::move(dataFolder)) {}
+    explicit SaveSystem(QString dataFolder);
+    ~SaveSystem() override;
 
     bool SaveToPDP(const Base::JsonValue& data, const QString& fileName) override;
+    void SaveLater(const Base::JsonValue& data, const QString& fileName) override;
     bool LoadFromPDP(const QString& fileName, const Reader& read) override;
     bool DeletePDP(const QString& fileName) override;
+
+    /// Waits until all that was saved is on the disk.
+    void Flush();
 
     // The same with a full path.
     static bool Save(const Base::JsonValue& data, const QString& pathFileName);
@@ -18,7 +28,11 @@ public:
     static bool Delete(const QString& pathFileName);
 
 private:
+    void WriteUnlessClosed(const QByteArray& text, const QString& pathFileName);
+
     QString dataFolder_;
+    QThreadPool writer_;
+    std::set<QString> closed_;  ///< files that cannot be created, until they are loaded again
 };
 
 }  // namespace Norvane::Application::Utils

@@ -2,6 +2,7 @@
 
 // Reading and writing of records. Heavy: include it in source files only.
 
+#include "base/json/AsRead.h"
 #include "base/json/EnumUtils.h"
 #include "base/json/Json.h"
 #include "base/json/JsonException.h"
@@ -247,6 +248,24 @@ struct Codec<std::map<Key, T>> : MapCodec<std::map<Key, T>> {
 
 template <class Key, class T>
 struct Codec<OrderedMap<Key, T>> : MapCodec<OrderedMap<Key, T>> {
+};
+
+template <class Enum>
+struct Codec<AsRead<Enum>> {
+    static void Read(const Json& json, AsRead<Enum>& value)
+    {
+        Enum read{};
+        ReadJson(json, read);
+        value = read;
+        for (const EnumName<Enum>& name : EnumNames(read)) {
+            if (name.value == read && json == name.member)
+                value.memberName = name.member;
+        }
+    }
+    static Json Write(const AsRead<Enum>& value)
+    {
+        return value.memberName ? Json(value.memberName) : WriteJson(value.value);
+    }
 };
 
 /// The form of a value in a local store.

@@ -1,6 +1,5 @@
 // The line to the backend, and who is signed in on this device.
 
-#include "application/authentication/DeviceAuthenticationRepository.h"
 #include "application/authentication/SessionRepository.h"
 #include "application/authentication/SessionService.h"
 #include "application/besthttp/BestHttpRepository.h"
@@ -36,8 +35,6 @@ const RegisteredFeature backend({
             scope.Bind<Domain::Utils::TimeService>();
             scope.Bind<BestHttp::BestHttpRepository>();
             scope.BindTo<Domain::Config::IConfigRepository, Config::HttpConfigRepository>();
-            scope.BindTo<Domain::Authentication::IDeviceAuthenticationRepository,
-                         Authentication::DeviceAuthenticationRepository>();
         },
     .player =
         [](Base::Scope& scope) { scope.BindTo<Domain::SocketService::ISocketService, SocketService::SocketService>(); },

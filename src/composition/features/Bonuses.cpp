@@ -21,13 +21,11 @@
 #include "domain/bonuses/FreeCoinsReminders.h"
 #include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
 #include "domain/bonuses/VideoBonusPrize.h"
-#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "screens/bonuses/RegisterTypes.h"
 #include "screens/bonuses/RemindersOffer.h"
 #include "screens/interceptors/BonusInterceptors.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "ui/navigation/NavigationService.h"
-#include "ui/popups/OverlayManagerService.h"
 
 namespace Norvane::Composition {
 
@@ -88,8 +86,6 @@ const RegisteredFeature bonuses({
             scope.Bind<Domain::Notifications::EnablePushNotificationsUseCase>();
             scope.Bind<Domain::PersistentData::BonusesPermissionPopUpPersistentRepository>();
             scope.Bind<UI::Bonuses::RemindersOffer>();
-            scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
-            scope.BindTo<Domain::Services::Overlay::IOverlayManagerService, UI::Popups::OverlayManagerService>();
         },
     .scene = [](Base::Scope& scope) { scope.Bind<FreeCoinsReminders>().AtStart(); },
     .routes = {Reachable(Places::bonuses.Path(), "Bonuses"),

@@ -3,9 +3,11 @@
 #include "composition/Feature.h"
 #include "domain/services/notification/ITopBarNotificationService.h"
 #include "screens/lobby/LobbyPlaces.h"
+#include "screens/start/StartPlaces.h"
 #include "ui/navigation/BackButtonService.h"
 #include "ui/navigation/SequenceQueue.h"
 #include "ui/popups/FailedScreens.h"
+#include "ui/popups/OverlayManagerService.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::Composition {
@@ -22,11 +24,16 @@ struct NoTopBarNotifications : Domain::Services::NotificationService::ITopBarNot
 
 std::shared_ptr<WaysOut> MakeWaysOut(Base::Scope& services)
 {
-    const auto goHome = [navigation = std::weak_ptr(services.Resolve<NavigationService>())] {
-        const auto alive = navigation.lock();
-        return alive ? alive->GoTo(UI::Lobby::Places::home) : Base::CompletedTask();
-    };
-    return std::make_shared<WaysOut>(WaysOut{[goHome] { goHome().Forget(); }, goHome});
+    const std::weak_ptr navigation(services.Resolve<NavigationService>());
+    return std::make_shared<WaysOut>(WaysOut{[navigation] {
+                                                 if (const auto alive = navigation.lock())
+                                                     alive->BeginAnewAt(UI::Start::Places::appStart).Forget();
+                                             },
+                                             [navigation] {
+                                                 const auto alive = navigation.lock();
+                                                 return alive ? alive->GoTo(UI::Lobby::Places::home)
+                                                              : Base::CompletedTask();
+                                             }});
 }
 
 }  // namespace
@@ -47,6 +54,7 @@ const RegisteredFeature screens({
             scope
                 .BindTo<Domain::Services::NotificationService::INotificationService, UI::Popups::NotificationService>();
             scope.BindTo<Domain::Services::NotificationService::ITopBarNotificationService, NoTopBarNotifications>();
+            scope.BindTo<Domain::Services::Overlay::IOverlayManagerService, UI::Popups::OverlayManagerService>();
             scope.Bind<UI::Navigation::BackButtonService>().AtStart();
             scope.Bind<UI::Popups::FailedScreens>().AtStart();
         },

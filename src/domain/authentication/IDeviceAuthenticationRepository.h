@@ -26,22 +26,12 @@ public:
         QString affiliateId;
         QString referralId;
     };
-    struct RegistrationResponse {
-        struct Registration {
-            QString token;
-            QString country;
-            QString username;
-            NORVANE_RECORD(Registration, token, country, username)
-        };
-        Registration token;
-        NORVANE_RECORD(RegistrationResponse, token)
-    };
 
     virtual ~IDeviceAuthenticationRepository() = default;
 
     /// Fails with a NotFoundException when the device has no account yet.
     virtual Base::Task<LoginResponse> Login(LoginRequest request) = 0;
-    virtual Base::Task<RegistrationResponse> Register(RegistrationRequest request) = 0;
+    virtual Base::Task<> Register(RegistrationRequest request) = 0;
 };
 
 }  // namespace Norvane::Domain::Authentication

@@ -29,6 +29,8 @@ public:
 
     /// Fetches the configuration and keeps it; a failure leaves the last one in place.
     virtual Base::Task<ConfigResponse> GetConfig(ConfigRequest request) = 0;
+    /// Replaces them until the next fetch: the client has some of its own.
+    virtual void SetDynamicPools(std::vector<DynamicPoolSettingsConfig> pools) = 0;
 };
 
 }  // namespace Norvane::Domain::Config

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/json/AsRead.h"
 #include "base/json/Json.h"
 #include "base/json/OrderedMap.h"
 #include "domain/domino/Direction.h"
@@ -54,7 +55,7 @@ QByteArray Encode(const ServerMessage& message);
 
 struct Move {
     QString tileId;  ///< the tile on the board that the new one joins; for a round's first tile its own id
-    Direction direction = Direction::West;
+    Base::AsRead<Direction> direction;
     int score = 0;  ///< the sum of the open ends after the move
     bool operator==(const Move&) const = default;
     NORVANE_RECORD(Move, tileId, direction, score)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/deeplink/DeepLink.h"
 #include "domain/notifications/PushNotification.h"
 
 namespace Norvane::Domain::Notifications {
@@ -16,8 +17,8 @@ public:
     virtual void CancelNotification(int id) = 0;
     virtual void CancelAllDisplayedNotifications() = 0;
     virtual void CancelAllNotification() = 0;
-    /// Once in a run.
-    virtual std::optional<PushNotificationDeeplink> GetNotificationDeeplink() = 0;
+    /// Where the notification leads that has opened the game; once in a run.
+    virtual std::optional<DeepLink::DeepLink> GetNotificationDeeplink() = 0;
 };
 
 }  // namespace Norvane::Domain::Notifications

@@ -41,10 +41,4 @@ struct PushNotification {
     QString body = {};
 };
 
-/// Where the notification leads that has opened the game.
-struct PushNotificationDeeplink {
-    QString path;
-    QString payload;  ///< JSON, or empty
-};
-
 }  // namespace Norvane::Domain::Notifications

@@ -31,6 +31,14 @@ void HomePersistentRepository::SetInitialBoardsMinLevels(int initialLevel)
     boardsMinLevels_.assign(levels.begin(), levels.end());
 }
 
+bool HomePersistentRepository::IsQuickGameChosen() const
+{
+    const auto board = static_cast<PresetIds>(Data().BackboardIndex.Value());
+    const auto tiles = Data().SelectedGameTileInBoards.Value();
+    const auto tile = tiles.find(Base::EnumUtils::EnumToString(board));
+    return tile != tiles.end() && tile->second == GameTileType::LEFT;
+}
+
 /// The first level is the one that the player comes with: it unlocks nothing.
 void HomePersistentRepository::OnXpChanged(const Profile::XP& xp)
 {

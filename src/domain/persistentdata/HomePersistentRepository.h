@@ -62,6 +62,9 @@ public:
 
     void Dispose() override { xpSubscription_.Dispose(); }
 
+    /// On the board in front: its left tile.
+    bool IsQuickGameChosen() const;
+
     const std::vector<QString> GameModes{QStringLiteral("draw"), QStringLiteral("block"), QStringLiteral("all_fives")};
 
     QString PoolId;    ///< of the next online match

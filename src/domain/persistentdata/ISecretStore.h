@@ -17,7 +17,8 @@ public:
     /// Tells a protected text from a plain one.
     virtual bool IsProtected(const QString& text) const = 0;
 
-    /// The secret; nothing when the text was changed or protected with another key.
+    /// The secret; nothing when the text was changed or protected with another key. Fails with an ApplicationException
+    /// when the key cannot be read now: the text may be readable later, so keep it.
     virtual std::optional<QString> Reveal(const QString& protectedText) = 0;
 };
 

@@ -100,7 +100,7 @@ void PersistentRepository<Record>::Save()
     if (filePathPrefix_.isNull() || isClosed_)
         return;
     try {
-        saveSystem_->SaveToPDP(Base::ToJson(*data_), FilePath());
+        saveSystem_->SaveLater(Base::ToJson(*data_), FilePath());
     } catch (const Base::ApplicationException& error) {
         GoOnWithoutFile(error);
     }

@@ -8,7 +8,8 @@ namespace Norvane::Domain::PersistentData {
 
 namespace {
 
-/// Protects the session token on its way to the file and reveals it on its way back.
+/// Protects the session token on its way to the file and reveals it on its way back. A sign-in is on the disk before
+/// anything is done with it.
 class SessionSaveSystem : public ISaveSystem {
 public:
     SessionSaveSystem(std::shared_ptr<ISaveSystem> saveSystem, std::shared_ptr<ISecretStore> secretStore)

@@ -10,6 +10,7 @@ constexpr double handsSeconds = 1;
 constexpr double pipFlightSeconds = 0.35;
 constexpr double betweenPips = 0.12;
 constexpr double beforeCounting = 0.8;
+constexpr double comparingSeconds = 1.5;  // both teams' totals stand side by side
 constexpr double roundingSeconds = 0.5;
 constexpr double afterLight = 1;
 constexpr double toTopBarSeconds = 0.6;
@@ -201,6 +202,7 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
         themScore_.SetIsShown(true);
         co_await CountTeam(mine, &usScore_);
         co_await CountTeam(others, &themScore_);
+        co_await Wait(comparingSeconds);
         if (!ticket.IsCurrent())
             co_return;
     }

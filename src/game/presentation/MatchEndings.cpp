@@ -71,15 +71,19 @@ void MatchEndings::PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int 
     SetResult(Text(ourWin ? "DOMINO/WON" : "DOMINO/LOST"));
     SetToWin({});
     SetIsShown(true);
-    ready_ = motion_->GetClock().After(pointsReady, [this, matchPoints, ourGames, theirGames] {
-        QVariantList games;
+    const auto games = [matchPoints](int ours, int theirs) {
+        QVariantList places;
         for (int i = 0; matchPoints > 2 && i < matchPoints; ++i)
-            games.append(i < ourGames                    ? QStringLiteral("us")
-                         : i >= matchPoints - theirGames ? QStringLiteral("them")
-                                                         : QString());
-        if (!games.isEmpty())
+            places.append(i < ours                    ? QStringLiteral("us")
+                          : i >= matchPoints - theirs ? QStringLiteral("them")
+                                                      : QString());
+        return places;
+    };
+    SetPoints(games(0, 0));
+    ready_ = motion_->GetClock().After(pointsReady, [this, won = games(ourGames, theirGames)] {
+        if (!won.isEmpty())
             audio_->PlayEffect(QStringLiteral("matchEnd_skullShowing"));
-        SetPoints(games);
+        SetPoints(won);
         SetCanContinue(true);
     });
 }

@@ -48,10 +48,10 @@ void PlayerSeatManager::PlaceOnCanvas()
         place(GameSeatEnum::WEST, middle - 320, canvas.height() * 0.5);
         break;
     case SeatPlacement::MatchEnd:
-        // In a row over the result.
-        place(GameSeatEnum::EAST, middle + 300, 190);
-        place(GameSeatEnum::NORTH, middle, 190);
-        place(GameSeatEnum::WEST, middle - 300, 190);
+        // In a row over the result, with room for what each says about a rematch.
+        place(GameSeatEnum::EAST, middle + 385, 170);
+        place(GameSeatEnum::NORTH, middle, 170);
+        place(GameSeatEnum::WEST, middle - 385, 170);
         break;
     case SeatPlacement::Duel:
         place(GameSeatEnum::SOUTH, middle, canvas.height() * 0.63);
@@ -81,6 +81,7 @@ void PlayerSeatManager::UseSeats(int count)
         seat->Avatar().SetIsSeated(false);
         seat->Avatar().SetIsAwaited(false);
         seat->Avatar().SetAcceptsRematch(false);
+        seat->Avatar().DestroyOldPhraseOrEmoji();
     }
 }
 
@@ -137,7 +138,7 @@ void PlayerSeatManager::SeatPlayers(const std::vector<PlayerData>& players, cons
     MoveTo(SeatPlacement::Game);
 }
 
-void PlayerSeatManager::SetupSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me)
+void PlayerSeatManager::SetupSeatsForMm(int playerCount, const Domain::GameSetup::Player::Profile& me)
 {
     UseSeats(playerCount);
     for (PlayerSeat* seat : inUse_) {
@@ -146,9 +147,10 @@ void PlayerSeatManager::SetupSeatsForMm(int playerCount, const Domain::Profile::
         PlayerData data;
         if (seat->IsMe()) {
             data.id = me.id;
-            data.name = me.username.currentUsername;
+            data.name = me.username;
             data.avatar = me.avatar;
             data.level = me.level;
+            data.isVip = me.isVip;
         } else {
             data.name = localization_->GetLocalizedTextByKey(isPartner ? QStringLiteral("MATCHMAKING/PARTNER")
                                                                        : QStringLiteral("MATCHMAKING/OPPONENT"));
@@ -159,14 +161,14 @@ void PlayerSeatManager::SetupSeatsForMm(int playerCount, const Domain::Profile::
     }
 }
 
-void PlayerSeatManager::InitializeSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me)
+void PlayerSeatManager::InitializeSeatsForMm(int playerCount, const Domain::GameSetup::Player::Profile& me)
 {
     SetupSeatsForMm(playerCount, me);
     MoveTo(SeatPlacement::Matchmaking);
 }
 
 void PlayerSeatManager::InitializeSeatsForDuelMm(const std::optional<PlayerData>& opponent,
-                                                 const Domain::Profile::ProfileModel& me)
+                                                 const Domain::GameSetup::Player::Profile& me)
 {
     SetupSeatsForMm(2, me);
     if (opponent)

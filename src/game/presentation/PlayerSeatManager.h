@@ -2,7 +2,6 @@
 
 #include "domain/gamesetup/game/IGameClient.h"
 #include "domain/localization/ILocalizationService.h"
-#include "domain/profile/ProfileModel.h"
 #include "game/presentation/PlayerSeat.h"
 
 #include <array>
@@ -25,9 +24,10 @@ public:
                       std::shared_ptr<Base::Random> random);
 
     /// Before the others are known: the local player among empty seats.
-    void InitializeSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me);
+    void InitializeSeatsForMm(int playerCount, const Domain::GameSetup::Player::Profile& me);
     /// The same for a duel; the opponent may be known already.
-    void InitializeSeatsForDuelMm(const std::optional<PlayerData>& opponent, const Domain::Profile::ProfileModel& me);
+    void InitializeSeatsForDuelMm(const std::optional<PlayerData>& opponent,
+                                  const Domain::GameSetup::Player::Profile& me);
     /// Nobody came.
     void HideSeatsOnMmTimeout();
     /// The players of a room's table, when there was no match to seat them.
@@ -54,7 +54,7 @@ public:
 private:
     void UseSeats(int count);
     void SeatPlayers(const std::vector<PlayerData>& players, const QString& myId);
-    void SetupSeatsForMm(int playerCount, const Domain::Profile::ProfileModel& me);
+    void SetupSeatsForMm(int playerCount, const Domain::GameSetup::Player::Profile& me);
     void MoveTo(SeatPlacement placement);
 
     std::shared_ptr<CameraStackSystem> cameras_;

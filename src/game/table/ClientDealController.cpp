@@ -23,6 +23,8 @@ constexpr double delayBetweenSeats = 0.1;
 constexpr double delayBetweenTiles = 0.08;
 constexpr double delayBetweenBoneyardTiles = 0.03;
 constexpr double cameraSeconds = 0.7;
+constexpr std::size_t shortDeal = 5;
+constexpr double beforeCameraAfterShortDeal = 1;
 
 QVector3D AnchorOf(GameSeatEnum seat)
 {
@@ -192,6 +194,8 @@ Base::Task<> ClientDealController::StartDeal(PlayerSeatManager& seats, std::vect
     });
     deal.AppendInterval(tiles_.empty() ? 0 : 0.5);
     deal.AppendCallback([&seats] { seats.MyTiles().EnableTiles({}, false); });
+    if (myTileIds.size() == shortDeal)
+        deal.AppendInterval(beforeCameraAfterShortDeal);
     deal.AppendCallback([&layout] { layout.MoveCameraToTable(cameraSeconds); });
     deal.AppendInterval(cameraSeconds);
     dealing_ = deal;

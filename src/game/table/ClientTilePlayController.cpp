@@ -73,6 +73,7 @@ void ClientTilePlayController::Select(Tile* tile)
     if (!layout_.Lead())
         layout_.ShowLeadPlaceholderEffect(false, tile->IsDouble());
     ShowScores();
+    scoresFollowing_ = motion_->GetClock().EachFrame([this](double) { ShowScores(); });
     holdTimer_ = motion_->GetClock().After(hold, [this] {
         isHeld_ = true;
         Follow(downAt_);
@@ -216,6 +217,7 @@ void ClientTilePlayController::Choose(Move move)
 void ClientTilePlayController::Clear()
 {
     holdTimer_.Dispose();
+    scoresFollowing_.Dispose();
     for (const auto& [towards, branch] : layout_.Branches())
         branch->HideAvailableEffect();
     layout_.StopLeadPlaceholderEffect();

@@ -39,6 +39,7 @@ private:
     void Choose(Move move);
     std::optional<Move> MoveAtTappedEnd(const QPointF& at) const;
     Tile* EndTile(const Move& move) const;
+    /// Beside the open ends, wherever the view of the board is.
     void ShowScores();
 
     Layout& layout_;
@@ -58,7 +59,7 @@ private:
     bool isDragging_ = false;
     bool isHeld_ = false;
     bool isRaised_ = false;  ///< tapped, and waiting for a tap at an end
-    Base::Disposable holdTimer_;
+    Base::Disposable holdTimer_, scoresFollowing_;
 };
 
 }  // namespace Norvane::Games::Tessellar

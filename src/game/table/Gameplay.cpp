@@ -115,6 +115,8 @@ void Gameplay::Handle(const ServerMessage& message,
     } catch (const Base::Exception& error) {
         Base::Log::Error(
             QStringLiteral("message %1 (%2) cannot be read: %3").arg(message.msgId).arg(id, error.Message()));
+        if (!isResync)
+            gameClient_->AskForState();
     }
     if (isResync)
         messages.AddResync(id, message.msgId, std::move(handle));

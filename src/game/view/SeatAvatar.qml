@@ -56,7 +56,7 @@ Item {
 
         Picture {
             anchors.fill: parent
-            name: "avatars/" + portrait.ownPicture
+            name: portrait.ownPicture === "" ? "" : "avatars/" + portrait.ownPicture
         }
 
         RawImage {
@@ -124,6 +124,7 @@ Item {
             anchors.rightMargin: 8
             text: root.avatar.name
             size: 28
+            minimumPixelSize: 23
         }
     }
 

@@ -32,8 +32,12 @@ void SeatPortrait::Load()
     if (isOwn || picture().isEmpty() || !imageService_)
         return;
     texture_ = imageService_->GetImage(ImageCategory::Avatar, std::make_shared<RoundedCornersImageEffect>(), picture());
-    loading_ = texture_->Texture().SafeSubscribe([this](const QImage& image) { SetImage(image); },
-                                                 [](const std::exception_ptr&) {});
+    loading_ = texture_->Texture().SafeSubscribe(
+        [this](const QImage& image) {
+            SetImage(image);
+            SetOwnPicture({});
+        },
+        [](const std::exception_ptr&) {});
 }
 
 }  // namespace Norvane::Games::Tessellar

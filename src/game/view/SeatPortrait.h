@@ -13,7 +13,7 @@ class SeatPortrait : public UI::Widget {
     NORVANE_SETTING(QString, picture, SetPicture)
     /// Empty while there is none.
     NORVANE_VALUE(QImage, image, SetImage)
-    /// Of the game's own pictures, the one that stands here or stands in.
+    /// Of the game's own pictures, the one that stands here, or stands in until the player's own has come.
     NORVANE_VALUE(QString, ownPicture, SetOwnPicture)
 
 public:

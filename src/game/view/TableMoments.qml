@@ -12,22 +12,24 @@ Item {
 
     // Points of the ends where the chosen tile fits.
     Repeater {
-        model: root.hud.branchScores
+        model: root.hud.branchScores.length
 
         Rectangle {
-            x: Math.max(10, Math.min(root.width - width - 10, modelData.x - width / 2))
-            y: modelData.y - height / 2
+            readonly property var end: root.hud.branchScores[index] ?? { x: 0, y: 0, score: 0, counts: false }
+
+            x: Math.max(10, Math.min(root.width - width - 10, end.x - width / 2))
+            y: end.y - height / 2
             width: 78
             height: 78
             radius: 39
-            color: modelData.counts ? Theme.good : "#c0301a0c"
+            color: end.counts ? Theme.good : "#c0301a0c"
             border.width: 4
             border.color: Theme.brass
 
             PlainText {
                 anchors.fill: parent
                 isTitle: true
-                text: modelData.score
+                text: parent.end.score
                 size: 40
             }
         }
@@ -92,7 +94,7 @@ Item {
 
             NumberAnimation { target: medal; property: "x"; from: root.width / 2 - 42; to: medalFlight.target; duration: 450; easing.type: Easing.InOutQuad }
             NumberAnimation { target: medal; property: "y"; from: root.height * 0.45; to: 96; duration: 450; easing.type: Easing.InOutQuad }
-            NumberAnimation { target: medal; property: "scale"; from: 1.4; to: 0.33; duration: 450 }
+            NumberAnimation { target: medal; property: "scale"; from: 1.4; to: 0.24; duration: 450 }
         }
 
         Connections {
@@ -101,7 +103,7 @@ Item {
             function onMedalFlies(ours, place) {
                 medal.color = ours ? Theme.us : Theme.them;
                 // The places stand in a row in the middle of the bar.
-                medalFlight.target = root.width / 2 - 42 + (place - (root.hud.topbar.matchPoints.length - 1) / 2) * 36;
+                medalFlight.target = root.width / 2 - 42 + (place - (root.hud.topbar.matchPoints.length - 1) / 2) * 30;
                 medalFlight.restart();
             }
         }
@@ -228,7 +230,7 @@ Item {
             id: sheet
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height * (root.endings.makesRoom ? 0.2 : 0.27)
+            y: root.height * (root.endings.makesRoom ? 0.21 : 0.27)
             width: 860
             height: root.endings.makesRoom ? 540 : root.endings.isMatch ? 760 : 480
             kind: root.endings.isShown ? "sheet" : ""

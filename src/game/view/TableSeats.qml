@@ -8,6 +8,7 @@ Item {
     property var table
     readonly property var hud: table.hud
     readonly property var pile: table.boneyard
+    readonly property bool isMatchOn: hud.isShown || hud.isWaiting
 
     Rectangle {
         anchors.fill: parent
@@ -30,8 +31,16 @@ Item {
         x: root.width * 0.295 - width / 2
         y: 222
         icon: "back"
-        visible: root.hud.isShown
+        visible: root.isMatchOn
         onClicked: root.table.GoBack()
+    }
+
+    IconButton {
+        x: root.width * 0.705 - width / 2
+        y: 222
+        icon: "menu"
+        visible: root.isMatchOn
+        onClicked: root.table.settingsWanted()
     }
 
     Repeater {

@@ -95,41 +95,40 @@ Art {
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 26
+        y: 90 - height / 2
 
         PlainText {
             width: 280
-            height: 36
+            height: 32
             text: root.bar.mode
-            size: 30
+            size: 28
             color: Theme.brass
         }
         PlainText {
             width: 280
-            height: 56
+            height: 42
             isTitle: true
             text: root.bar.maxScore
-            size: 48
+            size: 42
         }
         PlainText {
             width: 280
-            height: 32
+            height: 26
             text: root.bar.kind
-            size: 24
-            visible: root.bar.matchPoints.length === 0
+            size: 22
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            spacing: 8
+            spacing: 10
             visible: root.bar.matchPoints.length > 0
 
             Repeater {
                 model: root.bar.matchPoints
 
                 Rectangle {
-                    width: 28
-                    height: 28
-                    radius: 14
+                    width: 20
+                    height: 20
+                    radius: 10
                     color: modelData === "us" ? Theme.us : modelData === "them" ? Theme.them : "#60000000"
                     border.width: 3
                     border.color: Theme.brass

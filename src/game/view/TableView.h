@@ -30,6 +30,8 @@ public:
     /// What this means is up to the screen's route.
     Q_INVOKABLE void GoBack() { navigation_->GoBack().Forget(); }
 
+    Q_SIGNAL void settingsWanted();
+
     /// The player has seen the match's end and goes on.
     Q_INVOKABLE void Continue() { Q_EMIT continued(); }
     Q_SIGNAL void continued();

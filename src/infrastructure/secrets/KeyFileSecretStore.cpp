@@ -1,6 +1,6 @@
 #include "infrastructure/secrets/KeyFileSecretStore.h"
 
-#include "base/exceptions/Exception.h"
+#include "domain/persistentdata/ISaveSystem.h"
 
 #include <QDir>
 #include <QFile>
@@ -91,7 +91,14 @@ std::optional<QString> KeyFileSecretStore::Reveal(const QString& protectedText)
 QByteArray KeyFileSecretStore::ReadKey() const
 {
     QFile file(keyFilePath_);
-    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+    if (!file.exists())
+        return {};
+    QByteArray key;
+    if (file.open(QIODevice::ReadOnly))
+        key = file.readAll();
+    if (file.error() != QFileDevice::NoError)
+        throw Domain::PersistentData::FileException(keyFilePath_ + QStringLiteral(": ") + file.errorString());
+    return key;
 }
 
 QByteArray KeyFileSecretStore::ReadOrCreateKey() const

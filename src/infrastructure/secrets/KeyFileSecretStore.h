@@ -16,6 +16,7 @@ public:
     std::optional<QString> Reveal(const QString& protectedText) override;
 
 private:
+    /// Empty when there is no key file. One that cannot be read is a FileException: what it protects is not lost.
     QByteArray ReadKey() const;
     QByteArray ReadOrCreateKey() const;
 

@@ -17,7 +17,8 @@ LeaveSinglePlayerGameConfirmationInterceptor::LeaveSinglePlayerGameConfirmationI
 
 Base::Task<InterceptorResult> LeaveSinglePlayerGameConfirmationInterceptor::Execute()
 {
-    if (!stage_->HasTable() || !stage_->Table().endings.canContinue())
+    const bool isOver = stage_->HasTable() && stage_->Table().endings.isShown() && stage_->Table().endings.isMatch();
+    if (!isOver)
         return ConfirmationInterceptor::Execute();
     stage_->View().Continue();
     return Base::CompletedTask(InterceptorResult());

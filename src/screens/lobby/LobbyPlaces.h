@@ -5,12 +5,21 @@
 #include "ui/navigation/Place.h"
 
 /// The lobby: its tabs, and what opens over them.
+namespace Norvane::UI::Lobby {
+
+struct TutorialViewPayload {
+    QString gameMode;  ///< its wire name
+};
+
+}  // namespace Norvane::UI::Lobby
+
 namespace Norvane::UI::Lobby::Places {
 
 using Navigation::Place;
 
 inline constexpr Place<> main{u"MainScene:Main"};
 inline constexpr Place<> tutorialPicker{u"MainScene:Main/TutorialPicker"};
+inline constexpr Place<TutorialViewPayload> tutorial{u"MainScene:Main/Game/Tutorial"};
 inline constexpr Place<> metagame{u"MainScene:Main/Metagame"};
 
 inline constexpr Place<Domain::Main::HomeViewPayload> home{u"MainScene:Main/Metagame/Home"};

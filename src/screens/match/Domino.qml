@@ -1,14 +1,5 @@
-import QtQuick
 import Norvane
 
+// The table lies below, with all that there is to see.
 DominoView {
-    id: root
-
-    IconButton {
-        x: root.width * 0.705 - width / 2
-        y: 222
-        icon: "menu"
-        visible: !root.isOver
-        onClicked: root.GoToGameSettings()
-    }
 }

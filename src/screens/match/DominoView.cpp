@@ -42,6 +42,8 @@ void DominoView::Construct(Base::Scope& scope)
     connect(this, &DominoView::isOverChanged, this, [this] { navigator_->CloseGameSettings(); });
     connect(&stage_->View(), &Tessellar::TableView::profileWanted, this,
             [this](const QString& id, bool isMe) { navigator_->GoToProfile(id, isMe).Forget(); });
+    connect(&stage_->View(), &Tessellar::TableView::settingsWanted, this,
+            [this] { navigator_->GoToGameSettings().Forget(); });
 }
 
 void DominoView::Leave() { navigator_->CloseGameSettings(); }
@@ -95,7 +97,9 @@ QString DominoView::KindOfMatch() const
     switch (gameClient_->GameInfo().roomType) {
     case RoomType::Custom: return QStringLiteral("DOMINO/DUEL");
     case RoomType::PromoTournament: return QStringLiteral("DOMINO/TOURNAMENT_GAME");
-    default: return QStringLiteral("MATCHMAKING/NORMAL_GAME");
+    default:
+        return home_->IsQuickGameChosen() ? QStringLiteral("MATCHMAKING/QUICK_GAME")
+                                          : QStringLiteral("MATCHMAKING/NORMAL_GAME");
     }
 }
 
@@ -149,7 +153,5 @@ void DominoView::ShowEndOf(const Domain::GameSetup::Table::TableModel& ended)
     Base::OrderedMap<QString, int> matchPoints{{winner, 1}, {teamOf(ended.gameResult->losers), 0}};
     stage_->Table().ReturnToRematchState(ended.gameInfo.configuration, winner, matchPoints);
 }
-
-void DominoView::GoToGameSettings() { vm_->NavigateToSettings().Forget(); }
 
 }  // namespace Norvane::Games::Match

@@ -35,8 +35,6 @@ public:
     void Start() override;
     void Leave() override;
 
-    Q_INVOKABLE void GoToGameSettings();
-
 private:
     /// What the top bar says about the match.
     QString KindOfMatch() const;

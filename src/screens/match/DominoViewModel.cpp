@@ -125,8 +125,6 @@ void DominoViewModel::OpenSummaryWhenOver()
         gameSetupNavigator_->GoToMatchSummary(roomModel_.settings.type, summary_).Forget();
 }
 
-Base::Task<> DominoViewModel::NavigateToSettings() { return navigator_->GoToGameSettings(); }
-
 Base::Task<> DominoViewModel::NavigateToHome()
 {
     return navigator_->GoToHome({.previousNavigation = Domain::Main::PreviousNavigation::GAME_LEAVE,

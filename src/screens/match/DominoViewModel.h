@@ -39,7 +39,6 @@ public:
     /// The room has closed the table.
     Base::Observable<Base::Unit> OnTableEnd() const { return onTableEnd_; }
     const Domain::GameSetup::Table::TableModel& EndedTable() const { return endedTable_; }
-    Base::Task<> NavigateToSettings();
     Base::Task<> NavigateToHome();
 
 private:

@@ -6,8 +6,10 @@
 #include "domain/matchmaking/CmdStatusExceptions.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/VipUtil.h"
 #include "screens/match/DuelMatchmakingAnimation.h"
 #include "screens/match/DuelMatchmakingViewModel.h"
+#include "screens/match/LocalPlayer.h"
 #include "screens/match/TableStage.h"
 
 namespace Norvane::Games::Match {
@@ -23,6 +25,7 @@ void DuelMatchmakingView::Construct(Base::Scope& scope)
     stage_ = scope.Resolve<TableStage>();
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    vipUtil_ = scope.Resolve<Domain::Utils::VipUtil>();
     duelMmAnimation_ = findChild<DuelMatchmakingAnimation*>();
 }
 
@@ -45,12 +48,7 @@ void DuelMatchmakingView::Start()
 void DuelMatchmakingView::SeatPlayers()
 {
     const auto opponent = payload_ ? std::optional(payload_->playerData) : std::nullopt;
-    user_->Profile()
-        .Take(1)
-        .SafeSubscribe([this, &opponent](const Domain::Profile::ProfileModel& me) {
-            stage_->Table().seats.InitializeSeatsForDuelMm(opponent, me);
-        })
-        .Dispose();
+    stage_->Table().seats.InitializeSeatsForDuelMm(opponent, LocalPlayer(*user_, *vipUtil_));
 }
 
 Base::Task<> DuelMatchmakingView::Open()

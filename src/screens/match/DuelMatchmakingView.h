@@ -9,6 +9,9 @@ class INotificationService;
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
+namespace Norvane::Domain::Utils {
+class VipUtil;
+}
 
 namespace Norvane::Games::Match {
 
@@ -46,6 +49,7 @@ private:
     std::shared_ptr<TableStage> stage_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
     DuelMatchmakingAnimation* duelMmAnimation_ = nullptr;
     std::optional<Domain::GameSetup::Duel::DuelMatchmakingPayload> payload_;
     bool canCancel_ = true;

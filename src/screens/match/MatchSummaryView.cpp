@@ -241,9 +241,13 @@ void MatchSummaryView::OnXpCollected()
 void MatchSummaryView::ShowLevelUp()
 {
     rewardAnimationService_->HideAllParticles();
+    vm_->HoldCountDown(true);
     levelUpAnimation_ =
         scope_->Resolve<UI::QmlHost>()->Create<LevelUpAnimation>(QStringLiteral("LevelUp"), *scope_, this);
-    levelUpAnimation_->Own(levelUpAnimation_->OnAnimationClosed().SafeSubscribe([this] { UpdateProfile(); }));
+    levelUpAnimation_->Own(levelUpAnimation_->OnAnimationClosed().SafeSubscribe([this] {
+        vm_->HoldCountDown(false);
+        UpdateProfile();
+    }));
     userRepository_->Xp()
         .Take(1)
         .SafeSubscribe([this](const Domain::Profile::XP& xp) {
@@ -305,8 +309,13 @@ void MatchSummaryView::OnPlayerRematched(const QString& id)
     if (!seat)
         return;
     const auto show = [this, id] {
-        if (Tessellar::PlayerSeat* current = SeatOf(id))
-            current->Avatar().SetAcceptsRematch(true);
+        Tessellar::PlayerSeat* current = SeatOf(id);
+        if (!current)
+            return;
+        current->Avatar().SetAcceptsRematch(true);
+        current->Avatar().ShowPhrase(
+            localizationService_->GetLocalizedTextByKey(QStringLiteral("DOMINO/MATCH_END/OPPONENT_WANTS_REMATCH")),
+            false, true);
     };
     // A bot thinks about it, like anybody.
     if (seat->data.bot)

@@ -71,6 +71,8 @@ public:
     Base::Task<Domain::Bonuses::LevelUpBonus> ClaimLevelUpBonus();
     Base::Task<> Rematch();
     Base::Task<> Continue();
+    /// Nobody is sent home from a summary that he does not see.
+    void HoldCountDown(bool isHeld) { isCountDownHeld_ = isHeld; }
 
     const Domain::GameSetup::Table::TableModel& EndedTable() const { return endedTable_; }
 
@@ -104,6 +106,7 @@ private:
     TableModel endedTable_;
     MatchSummaryViewPayload payload_;
     int autoLeaveTimerInSec_ = 0;
+    bool isCountDownHeld_ = false;
     bool shouldShowInterstitial_ = false;
     bool isBotRematch_ = false;
     bool isLeavingForRematch_ = false;

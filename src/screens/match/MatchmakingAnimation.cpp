@@ -8,8 +8,6 @@
 
 namespace Norvane::Games::Match {
 
-using Domain::PersistentData::GameTileType;
-
 void MatchmakingAnimation::Construct(Base::Scope& scope)
 {
     clock_ = scope.Resolve<Base::Clock>();
@@ -28,12 +26,8 @@ void MatchmakingAnimation::ShowMatch()
         SetPointsOnWin(QLatin1Char('+') + localization_->GetLocalizedAmount(data.pointsPerWin));
         SetPointsOnLoss(QLatin1Char('-') + localization_->GetLocalizedAmount(std::abs(data.pointsPerLoss)));
     } else {
-        // The choice on the board in front: its left tile is the quick game.
-        const auto tiles = home_->Data().SelectedGameTileInBoards.Value();
-        const int board = home_->Data().BackboardIndex.Value();
-        const bool isQuick = board >= 0 && board < static_cast<int>(tiles.size()) &&
-                             std::next(tiles.begin(), board)->second == GameTileType::LEFT;
-        SetKind(text(isQuick ? QStringLiteral("MATCHMAKING/QUICK_GAME") : QStringLiteral("MATCHMAKING/NORMAL_GAME")));
+        SetKind(text(home_->IsQuickGameChosen() ? QStringLiteral("MATCHMAKING/QUICK_GAME")
+                                                : QStringLiteral("MATCHMAKING/NORMAL_GAME")));
     }
     if (home_->GameModes.end() != std::find(home_->GameModes.begin(), home_->GameModes.end(), data.gameMode))
         SetGameMode(text(data.gameMode.toUpper()));

@@ -5,6 +5,8 @@
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/VipUtil.h"
+#include "screens/match/LocalPlayer.h"
 #include "screens/match/MatchmakingAnimation.h"
 #include "screens/match/MatchmakingViewModel.h"
 #include "screens/match/TableStage.h"
@@ -22,6 +24,7 @@ void MatchmakingView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    vipUtil_ = scope.Resolve<Domain::Utils::VipUtil>();
     mmAnimation_ = findChild<MatchmakingAnimation*>();
     Own(vm_->Data.animState.SafeSubscribe([this](MmAnimationState state) { OnAnimStateChange(state); }));
     Own(vm_->Data.cancelInteractable.SafeSubscribe([this](bool can) { mmAnimation_->SetCancelButtonEnable(can); }));
@@ -47,12 +50,8 @@ void MatchmakingView::Start()
 
 void MatchmakingView::SeatPlayers()
 {
-    user_->Profile()
-        .Take(1)
-        .SafeSubscribe([this](const Domain::Profile::ProfileModel& me) {
-            stage_->Table().seats.InitializeSeatsForMm(home_->data ? home_->data->playerCount : 2, me);
-        })
-        .Dispose();
+    stage_->Table().seats.InitializeSeatsForMm(home_->data ? home_->data->playerCount : 2,
+                                               LocalPlayer(*user_, *vipUtil_));
 }
 
 Base::Task<> MatchmakingView::Search(RoomSearchArgs args)

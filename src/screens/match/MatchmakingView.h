@@ -12,6 +12,9 @@ class INotificationService;
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
+namespace Norvane::Domain::Utils {
+class VipUtil;
+}
 
 namespace Norvane::Games::Match {
 
@@ -49,6 +52,7 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
     MatchmakingAnimation* mmAnimation_ = nullptr;
     std::optional<Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs> args_;
     bool canCancel_ = true;

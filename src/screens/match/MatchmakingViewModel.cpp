@@ -36,6 +36,9 @@ MatchmakingViewModel::MatchmakingViewModel(std::shared_ptr<MatchmakingNavigator>
 Base::Task<> MatchmakingViewModel::FindRoom(RoomSearchArgs args)
 {
     roomSearchArgs_ = args;
+    // The connection and the server take their time; what is searched for and the way out stand there at once.
+    Data.animState = MmAnimationState::RoomSearch;
+    Data.cancelInteractable = true;
     const auto& pools = configRepository_->Content().matchmaking.pellworth.dynamicPools;
     const bool isKnown =
         std::any_of(pools.begin(), pools.end(), [&args](const auto& pool) { return pool.id == args.poolId; });

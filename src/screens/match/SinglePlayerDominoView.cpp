@@ -14,6 +14,7 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "game/rules/SinglePlayerGameClient.h"
 #include "screens/match/DominoNavigator.h"
+#include "screens/match/LocalPlayer.h"
 #include "screens/match/TableBanner.h"
 #include "screens/match/TableStage.h"
 
@@ -148,12 +149,13 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
     QObject::connect(&table, &TableView::profileWanted, this,
                      [this](const QString& id, bool isMe) { services_->navigator->GoToProfile(id, isMe).Forget(); });
     QObject::connect(&table, &TableView::continued, this, &SinglePlayerDominoView::OnContinueButtonClicked);
+    QObject::connect(&table, &TableView::settingsWanted, this,
+                     [this] { services_->navigator->GoToGameSettings().Forget(); });
     QObject::connect(&table.Table().endings, &MatchEndings::canContinueChanged, this, [this, &table] {
-        SetIsOver(table.Table().endings.canContinue());
-        if (isOver())
-            services_->navigator->CloseGameSettings();
-        if (isOver())
-            table.Table().seats.AnimateSeatsToMatchEndPosition(true);
+        if (!table.Table().endings.canContinue())
+            return;
+        services_->navigator->CloseGameSettings();
+        table.Table().seats.AnimateSeatsToMatchEndPosition(true);
     });
 }
 
@@ -176,9 +178,7 @@ void SinglePlayerDominoView::Start()
 
 Domain::Profile::ProfileModel SinglePlayerDominoView::Me() const
 {
-    Domain::Profile::ProfileModel me;
-    services_->user->Profile().Take(1).SafeSubscribe([&me](const auto& profile) { me = profile; }).Dispose();
-    return me;
+    return services_->user->Profile().Latest().value_or(Domain::Profile::ProfileModel());
 }
 
 std::shared_ptr<Vantrel::SinglePlayerGameClient> SinglePlayerDominoView::CreateSinglePlayerGameClient(
@@ -202,7 +202,8 @@ void SinglePlayerDominoView::OfferSavedGame()
 void SinglePlayerDominoView::StartNewGame()
 {
     const GameInfo info = CreateGameInfo(payload_, services_->user->UserId(), *services_->random);
-    services_->stage->Table().seats.InitializeSeatsForMm(payload_.playersCount, Me());
+    services_->stage->Table().seats.InitializeSeatsForMm(payload_.playersCount,
+                                                         LocalPlayer(*services_->user, *services_->vipUtil));
     gameClient_ = CreateSinglePlayerGameClient(info);
     gameClient_->LoadNewGame();
     services_->banner->Show(services_->stage->Table());
@@ -212,7 +213,8 @@ void SinglePlayerDominoView::StartNewGame()
 
 void SinglePlayerDominoView::StartSavedGame()
 {
-    services_->stage->Table().seats.InitializeSeatsForMm(gameClient_->GameInfo().configuration.players.count, Me());
+    services_->stage->Table().seats.InitializeSeatsForMm(gameClient_->GameInfo().configuration.players.count,
+                                                         LocalPlayer(*services_->user, *services_->vipUtil));
     services_->banner->Show(services_->stage->Table());
     services_->stage->Table().StartGame(gameClient_, QStringLiteral("TRAINING"));
     gameClient_->StartSavedGame();
@@ -278,7 +280,5 @@ Base::Task<> SinglePlayerDominoView::GoToHome()
                                            .isWinner = isWinner_,
                                            .matchName = QStringLiteral("training")});
 }
-
-void SinglePlayerDominoView::GoToGameSettings() { services_->navigator->GoToGameSettings().Forget(); }
 
 }  // namespace Norvane::Games::Match

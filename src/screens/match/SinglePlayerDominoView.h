@@ -34,7 +34,6 @@ Domain::GameSetup::Table::GameInfo CreateGameInfo(const SinglePlayerDominoViewPa
 /// A training match against bots. A match that was left open is offered first; leaving keeps the running one.
 class SinglePlayerDominoView : public UI::Navigation::View {
     Q_OBJECT
-    NORVANE_VALUE(bool, isOver, SetIsOver)
 
 public:
     using UI::Navigation::View::View;
@@ -44,8 +43,6 @@ public:
     void OnPayload(const std::any& payload) override;
     void Start() override;
     void Leave() override;
-
-    Q_INVOKABLE void GoToGameSettings();
 
 private:
     struct Services;

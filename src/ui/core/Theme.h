@@ -49,6 +49,8 @@ class Theme : public QObject {
     NORVANE_THEME(double, gap, 24)
     NORVANE_THEME(double, margin, 48)
     NORVANE_THEME(double, touch, 110)  // the least a thumb can hit
+    NORVANE_THEME(double, lobbyHead, 184)  // the lobby's bars, between which its tabs lie
+    NORVANE_THEME(double, lobbyFoot, 176)
 
     // Time
     NORVANE_THEME(double, quick, 0.15)

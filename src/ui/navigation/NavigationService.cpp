@@ -89,6 +89,26 @@ void NavigationService::ResolveChain(const Path& path, Target& target) const
     }
 }
 
+const Route* NavigationService::MissingOn(const Target& target)
+{
+    std::vector<const Route*> way = target.chain;
+    if (target.modal)
+        way.push_back(target.modal);
+    const auto missing = std::find_if(way.begin(), way.end(), [](const Route* route) {
+        return !route->view.isEmpty() && !QmlHost::Has(route->view);
+    });
+    return missing == way.end() ? nullptr : *missing;
+}
+
+bool NavigationService::Has(const QString& path) const
+{
+    try {
+        return !MissingOn(Resolve(Path(path)));
+    } catch (const NoControllerFoundException&) {
+        return false;
+    }
+}
+
 Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
 {
     const ViewControllerPtr from = CurrentViewController();
@@ -97,14 +117,9 @@ Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
                 .arg(from ? from->CurrentPath() : QString(), path,
                      payload.has_value() ? QString::fromUtf8(payload.type().name()) : QStringLiteral("none")));
     Target target = Resolve(Path(path));
-    std::vector<const Route*> wanted = target.chain;
-    if (target.modal)
-        wanted.push_back(target.modal);
-    for (const Route* route : wanted) {
-        if (!route->view.isEmpty() && !QmlHost::Has(route->view)) {
-            Base::Log::Warning(QStringLiteral("the screen %1 is not there yet").arg(route->path));
-            co_return;
-        }
+    if (const Route* missing = MissingOn(target)) {
+        Base::Log::Warning(QStringLiteral("the screen %1 is not there yet").arg(missing->path));
+        co_return;
     }
     co_await Request(std::move(target), std::move(payload));
 }
@@ -117,14 +132,29 @@ Base::Task<> NavigationService::BeginAnewAt(QString path)
     return Request(std::move(target), {});
 }
 
-Base::Task<> NavigationService::NavigateFromOutside(QString path, std::any payload)
+bool NavigationService::Knows(const QString& path) const
+{
+    try {
+        const Target target = Resolve(Path(path));
+        const Route& route = target.modal ? *target.modal : *target.chain.back();
+        return QmlHost::Has(route.view);
+    } catch (const NoControllerFoundException&) {
+        return false;
+    }
+}
+
+Base::Task<> NavigationService::NavigateFromOutside(QString path, Base::JsonValue payload)
 {
     const Target target = Resolve(Path(path));
     const bool isOpen = (target.chain.empty() || target.chain.back()->openFromOutside) &&
                         (!target.modal || target.modal->openFromOutside);
     if (!isOpen)
         throw NavigationException(QStringLiteral("nothing outside may lead to ") + path);
-    co_await NavigateTo(std::move(path), std::move(payload));
+    const Route& route = target.modal ? *target.modal : *target.chain.back();
+    std::any told;
+    if (route.readPayload && !payload.IsNull())
+        told = route.readPayload(payload);
+    co_await NavigateTo(std::move(path), std::move(told));
 }
 
 /// One request after the other: a second one never finds the tree half changed.

@@ -35,9 +35,24 @@ public:
     }
     Base::Task<> BeginAnewAt(QString path);
 
+    /// Whether there is a screen at that place.
+    template <class Payload>
+    bool Has(const Place<Payload>& place) const
+    {
+        return Has(place.Path());
+    }
+    bool Has(const QString& path) const;
+
     Base::Task<> NavigateTo(QString path, std::any payload = {});
-    /// For links and push messages: only routes that are open to them.
-    Base::Task<> NavigateFromOutside(QString path, std::any payload = {});
+    /// For links and push messages: only routes that are open to them, told what the route can read of the payload.
+    Base::Task<> NavigateFromOutside(QString path, Base::JsonValue payload = {});
+    /// Whether there is a screen.
+    template <class Payload>
+    bool Knows(const Place<Payload>& place) const
+    {
+        return Knows(place.Path());
+    }
+    bool Knows(const QString& path) const;
 
     /// The back key, and screens that leave themselves.
     Base::Task<> GoBack(bool instant = false);
@@ -79,6 +94,8 @@ private:
 
     Target Resolve(const Path& path) const;
     void ResolveChain(const Path& path, Target& target) const;
+    /// The first route on the way whose layout is not there; null for a way that can be gone.
+    static const Route* MissingOn(const Target& target);
     Base::Task<> Request(Target target, std::any payload);
     Base::Task<> Go(Target target, std::any payload);
     Base::Task<> SwitchScene(QString scene);

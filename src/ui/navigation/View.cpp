@@ -34,8 +34,11 @@ void View::Activate()
     });
 }
 
+bool View::childMouseEventFilter(QQuickItem*, QEvent*) { return true; }
+
 void View::Deactivate(bool instant)
 {
+    setFiltersChildMouseEvents(true);
     sequenceEnd_.Dispose();
     queues_->enter.Clear();
     Leave();

@@ -34,6 +34,7 @@ public:
     virtual void Leave() {}
 
     void Activate();
+    /// It takes no more taps, and keeps them from what lies under it.
     void Deactivate(bool instant = false);
 
     /// Closes itself: a tap on its exit button or on the dimmed ground around it.
@@ -41,6 +42,9 @@ public:
     Base::Observable<Base::Unit> OnExit() const { return onExit_; }
     /// When the enter animations are through, unless the view is leaving by then.
     Base::Observable<Base::Unit> OnActivateComplete() const { return onActivateComplete_; }
+
+protected:
+    bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
 
 private:
     using AnimationList = QList<TransitionAnimation*>;

@@ -8,11 +8,14 @@ namespace Norvane::UI::Navigation {
 
 namespace {
 
-/// As large as what it lies in, always.
-QQuickItem* NewPlane(QQuickItem* parent)
+/// As large as what it lies in, always, but for a border.
+QQuickItem* NewPlane(QQuickItem* parent, const QMarginsF& border)
 {
     auto* plane = new QQuickItem(parent);
-    const auto fit = [plane, parent] { plane->setSize(parent->size()); };
+    plane->setPosition({border.left(), border.top()});
+    const auto fit = [plane, parent, border] {
+        plane->setSize(parent->size().shrunkBy(border).expandedTo({0, 0}));
+    };
     QObject::connect(parent, &QQuickItem::widthChanged, plane, fit);
     QObject::connect(parent, &QQuickItem::heightChanged, plane, fit);
     fit();
@@ -32,7 +35,7 @@ ViewController::ViewController(const Route& route, const QString& sceneName, Vie
 {
     QQuickItem* below =
         parent ? parent->item_.data() : host.Root().LayerItem(route.isModal ? Layer::Modals : Layer::Screens);
-    item_ = NewPlane(below);
+    item_ = NewPlane(below, parent ? parent->route_.border : QMarginsF());
 }
 
 ViewController::~ViewController()

@@ -9,10 +9,15 @@ namespace {
 const QString tag = QStringLiteral("<color=#2986cc>[OverlayManagerService]</color>");
 }
 
-void OverlayManagerService::AddAction(ActionPtr action)
+bool OverlayManagerService::IsPlayerBusy() const
 {
     const auto screen = navigation_->CurrentViewController();
-    if (screen && Navigation::IsInGame(screen->ControllerName())) {
+    return screen && Navigation::IsInGame(screen->ControllerName());
+}
+
+void OverlayManagerService::AddAction(ActionPtr action)
+{
+    if (IsPlayerBusy()) {
         action->Hide();  // whoever waits for its end goes on
         return;
     }
@@ -30,6 +35,11 @@ void OverlayManagerService::StartQueue()
 void OverlayManagerService::ShowNext()
 {
     modalEnd_.Dispose();
+    if (IsPlayerBusy()) {
+        // What was waiting is no longer true when he is back.
+        for (const ActionPtr& late : std::exchange(queue_, {}))
+            late->Hide();
+    }
     if (queue_.empty()) {
         currentAction_ = nullptr;
         Base::Log::Info(tag + QStringLiteral(" Queue is empty"));

@@ -24,6 +24,7 @@ public:
     void ClearCurrentAction() override;
 
 private:
+    bool IsPlayerBusy() const;
     void ShowNext();
     Base::Task<> Show(ActionPtr action);
 

@@ -2,9 +2,9 @@
 
 #include "base/injection/Scope.h"
 #include "domain/core/exceptions/DomainException.h"
+#include "domain/utils/AppVersion.h"
 
 #include <QCoreApplication>
-#include <QRegularExpression>
 
 namespace Norvane::UI::Popups {
 
@@ -69,9 +69,7 @@ void RateUsPopupView::HideSection(QQuickItem& section)
 void RateUsPopupView::Yes()
 {
     urls_->OpenUrl(QStringLiteral("market://details?id=com.norvane.domino"));
-    static const QRegularExpression version(QStringLiteral("[0-9]+.[0-9]+.[0-9]+"));
-    const QString reviewed = version.match(QCoreApplication::applicationVersion()).captured();
-    rateUs_->Data().LastReviewedVersion = reviewed.isNull() ? QStringLiteral("") : reviewed;
+    rateUs_->Data().LastReviewedVersion = Domain::Utils::VersionIn(QCoreApplication::applicationVersion()).toString();
     Exit();
 }
 

@@ -28,6 +28,7 @@ protected:
     QString Path(const QString& name) const { return folder_.filePath(QStringLiteral("data/") + name); }
     QByteArray Read(const QString& name) const
     {
+        files_->Flush();
         QFile file(Path(name));
         return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
     }
@@ -38,10 +39,14 @@ protected:
         ASSERT_TRUE(file.open(QIODevice::WriteOnly));
         file.write(text);
     }
-    QStringList Files() const { return QDir(folder_.filePath(QStringLiteral("data"))).entryList(QDir::Files); }
+    QStringList Files() const
+    {
+        files_->Flush();
+        return QDir(folder_.filePath(QStringLiteral("data"))).entryList(QDir::Files);
+    }
 
     QTemporaryDir folder_;
-    std::shared_ptr<ISaveSystem> files_ =
+    std::shared_ptr<Application::Utils::SaveSystem> files_ =
         std::make_shared<Application::Utils::SaveSystem>(folder_.filePath(QStringLiteral("data")));
     std::shared_ptr<FakeCurrentUserDataRepository> user_ = std::make_shared<FakeCurrentUserDataRepository>();
     QString keyFile_ = folder_.filePath(QStringLiteral("key"));

@@ -1,5 +1,6 @@
 #include "application/sentry/SentryClient.h"
 #include "application/sentry/SentryRuntimeConfigService.h"
+#include "application/utils/SaveSystem.h"
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/log/Log.h"
 #include "base/task/MainThread.h"
@@ -8,6 +9,9 @@
 #include "domain/users/FakeCurrentUserDataRepository.h"
 
 #include <gtest/gtest.h>
+
+#include <QDir>
+#include <QTemporaryDir>
 
 namespace Norvane::Application::Sentry {
 namespace {
@@ -30,6 +34,11 @@ TEST(SentryTest, ReportsFaultsAndNotBadConnections)
     };
     EXPECT_EQ(report(raise(Base::ConnectionException())), 0);
     EXPECT_EQ(report(raise(Base::TimeoutException())), 0);
+    // A folder in the file's place: the save fails when nothing is thrown any more.
+    const QTemporaryDir folder;
+    const QString file = folder.filePath(QStringLiteral("store"));
+    ASSERT_TRUE(QDir().mkpath(file + QStringLiteral("/full")));
+    EXPECT_EQ(report([&file] { Utils::SaveSystem::Delete(file); }), 0);
     EXPECT_EQ(report(raise(Domain::Communication::Exceptions::BadRequestException())), 0);
     EXPECT_EQ(report([] { Base::Log::Error(QStringLiteral("x: Ping ACK isn't received in time! y")); }), 0);
     EXPECT_EQ(report([] { Base::Log::Warning(QStringLiteral("only a warning")); }), 0);

@@ -7,6 +7,7 @@
 #include <gtest/gtest.h>
 
 #include <QDir>
+#include <QLocalServer>
 #include <QTemporaryDir>
 
 #include <sys/resource.h>
@@ -104,6 +105,16 @@ TEST(DeviceInfoServiceTest, TheIdentifierStays)
     QFile file(folder.filePath(QStringLiteral("device-Identifier.json")));
     ASSERT_TRUE(file.open(QIODevice::ReadOnly));
     EXPECT_FALSE(file.readAll().contains(identifier.toUtf8())) << "a guest has no other credential";
+
+    // A key that cannot be opened for once: here, since there is a socket in its place.
+    const QString key = folder.filePath(QStringLiteral("key"));
+    ASSERT_TRUE(QFile::rename(key, key + QStringLiteral(".away")));
+    QLocalServer inItsPlace;
+    ASSERT_TRUE(inItsPlace.listen(key));
+    EXPECT_NE(identifierNow(), identifier);
+    inItsPlace.close();
+    ASSERT_TRUE(QFile::rename(key + QStringLiteral(".away"), key));
+    EXPECT_EQ(identifierNow(), identifier);
 }
 
 }  // namespace

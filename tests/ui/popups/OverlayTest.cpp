@@ -90,7 +90,10 @@ TEST(Overlays, EndWhereverTheirPopupsEnd)
 TEST(Overlays, StayOutOfMatches)
 {
     Overlays overlays;
+    overlays.service->AddAction(overlays.Popup("RateUsPopup"));
+    overlays.service->AddAction(overlays.Step("waited too long"));
     overlays.navigation->NavigateTo(QStringLiteral("MainScene:Main/Domino")).Forget();
+    overlays.navigation->CloseAllModals();
     overlays.Pass(1000);
     const auto dropped = overlays.Step("ad");
     bool hasEnded = false;

@@ -19,6 +19,8 @@ public:
     Base::Task<> StartGame(Room::RoomModel roomModel, Table::TableModel tableModel) override;
     Base::Task<> ReloadGame() override;
     void SendInGameMessage(Messages::InGameMessage message) override;
+    void AskForState() override { onStateAskedFor_.OnNext(); }
+    Base::Observable<Base::Unit> OnStateAskedFor() const override { return onStateAskedFor_; }
     void OnConnectionLost() override;
     void UseNamespace(SocketService::SocketNamespacePtr nsp) override { namespace_ = std::move(nsp); }
     void Subscribe(EGameServiceEvent event, std::function<void()> callback) override;
@@ -42,6 +44,7 @@ private:
     std::map<QString, Player::Profile> profiles_;  ///< of the players at the table, and of the signed-in one
     SocketService::SocketNamespacePtr namespace_;
     std::map<EGameServiceEvent, SocketService::EventListener> listeners_;
+    Base::Subject<> onStateAskedFor_;
 };
 
 }  // namespace Norvane::Domain::GameSetup::Client

@@ -13,15 +13,35 @@ GameClient::GameClient(Table::GameInfo gameInfo, SocketService::SocketNamespaceP
 {
     if (const auto service = gameService_.lock())
         myPlayerId_ = service->GetMyPlayerId();
-    gameMessages_ = SocketService::On<Domino::ServerMessage>(
-        *namespace_, Events::GameMessageOut,
-        [this](const Domino::ServerMessage& message) { onGameMessage_.OnNext(message); });
+    gameMessages_ = SocketService::On<Base::JsonValue>(*namespace_, Events::GameMessageOut,
+                                                       [this](const Base::JsonValue& message) { Receive(message); });
     inGameMessages_ = SocketService::On<Messages::InGameMessage>(
         *namespace_, Events::ClientMessageOut,
         [this](const Messages::InGameMessage& message) { onInGameMessage_.OnNext(message); });
 }
 
 GameClient::GameClient(Table::GameInfo gameInfo) : gameInfo_(std::move(gameInfo)) {}
+
+void GameClient::Receive(const Base::JsonValue& message)
+{
+    Domino::ServerMessage read;
+    try {
+        read = Base::FromJson<Domino::ServerMessage>(message);
+    } catch (const Base::JsonException& error) {
+        Base::Log::Exception(error);
+        AskForState();
+        return;
+    }
+    isStateAskedFor_ = false;
+    onGameMessage_.OnNext(read);
+}
+
+void GameClient::AskForState()
+{
+    const auto service = gameService_.lock();
+    if (service && namespace_ && !std::exchange(isStateAskedFor_, true))
+        service->AskForState();
+}
 
 void GameClient::SendMessage(const Domino::ClientMessage& message)
 {

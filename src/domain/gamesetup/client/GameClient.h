@@ -19,16 +19,21 @@ public:
     QString MyPlayerId() const override { return myPlayerId_; }
     void SendMessage(const Domino::ClientMessage& message) override;
     void SendInGameMessage(const Messages::InGameMessage& message) override;
+    /// Does nothing until an answer has been read: one that never can be is not asked for again and again.
+    void AskForState() override;
     Player::Profile GetUserProfile(const QString& userId) const override;
 
     /// From now on it sends and receives nothing.
     void Destroy();
 
 private:
+    void Receive(const Base::JsonValue& message);
+
     Table::GameInfo gameInfo_;
     SocketService::SocketNamespacePtr namespace_;
     std::weak_ptr<IClientGameService> gameService_;
     QString myPlayerId_;
+    bool isStateAskedFor_ = false;
     SocketService::EventListener gameMessages_;
     SocketService::EventListener inGameMessages_;
     Base::Subject<Domino::ServerMessage> onGameMessage_;

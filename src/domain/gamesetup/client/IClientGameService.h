@@ -45,6 +45,9 @@ public:
     virtual Base::Task<> ReloadGame() = 0;
     /// To every player of the room, the sender included. Without a room nothing is sent.
     virtual void SendInGameMessage(Messages::InGameMessage message) = 0;
+    /// Has the room ask the server for the whole table.
+    virtual void AskForState() = 0;
+    virtual Base::Observable<Base::Unit> OnStateAskedFor() const = 0;
     virtual void OnConnectionLost() = 0;
     virtual void UseNamespace(SocketService::SocketNamespacePtr nsp) = 0;
     /// One listener for each event: further ones are ignored until it is taken away.

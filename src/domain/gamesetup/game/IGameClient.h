@@ -19,6 +19,8 @@ public:
     virtual QString MyPlayerId() const = 0;
     virtual void SendMessage(const Domino::ClientMessage& message) = 0;
     virtual void SendInGameMessage(const Messages::InGameMessage& message) = 0;
+    /// Asks for the whole table, since a message could not be read. A match on this device sends none of those.
+    virtual void AskForState() {}
     virtual Player::Profile GetUserProfile(const QString& userId) const = 0;
 };
 

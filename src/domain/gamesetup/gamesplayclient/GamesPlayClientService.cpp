@@ -85,12 +85,15 @@ Base::Task<Game::CurrentPlayState> GamesPlayClientService::ConnectAndHandlePlaye
 
 Base::Task<> GamesPlayClientService::FindRoom(ActiveRoomProtocol::RoomSearchArgs args, std::optional<int> timeoutMs)
 {
+    const int cancellations = cancellations_;
     const PlayClientPtr client = co_await Connect(FirstGame());
-    co_await client->FindRoom(args, timeoutMs);
+    if (cancellations == cancellations_)
+        co_await client->FindRoom(args, timeoutMs);
 }
 
 Base::Task<> GamesPlayClientService::CancelSearch(std::optional<int>)
 {
+    ++cancellations_;
     const PlayClientPtr client = playClient_;
     if (client)
         co_await client->CancelSearch();

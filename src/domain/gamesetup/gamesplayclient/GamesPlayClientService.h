@@ -42,6 +42,7 @@ private:
     PlayClientPtr playClient_;
     Base::Task<> formerClientsEnd_ = Base::CompletedTask();
     Base::CompositeDisposable relays_;
+    int cancellations_ = 0;  ///< of searches, also of those that still wait for the connection
     Duel::DuelService duelService_;
     Base::Subject<Base::Pair<EGameClientState>> onClientTransition_;
     Base::Subject<EGameClientState> onClientTimeout_;

@@ -1,5 +1,6 @@
 #include "domain/gamesetup/gamesplayclient/GamesPlayIdleState.h"
 
+#include "base/json/JsonException.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
@@ -34,9 +35,10 @@ Base::Task<> GamesPlayIdleState::OnEnter()
 Base::Task<> GamesPlayIdleState::FindRoom(ActiveRoomProtocol::RoomSearchArgs args, std::optional<int> timeout)
 {
     std::exception_ptr failure;
-    for (int attempt = 1; attempt <= searchAttempts; ++attempt) {
+    const int cancellations = cancellations_;
+    for (int attempt = 1; attempt <= searchAttempts && cancellations == cancellations_; ++attempt) {
         try {
-            co_await Search(args, timeout);
+            co_await Search(args, timeout, cancellations);
             co_return;
         } catch (...) {
             failure = std::current_exception();
@@ -46,22 +48,42 @@ Base::Task<> GamesPlayIdleState::FindRoom(ActiveRoomProtocol::RoomSearchArgs arg
         if (attempt < searchAttempts)
             co_await gamesPlayClient.Clock().Delay(pauseBetweenSearches);
     }
+    if (cancellations != cancellations_)
+        co_return;
     if (gamesPlayClient.CurrentState() == EGameClientState::Idle)
         co_await gamesPlayClient.To(EGameClientState::Idle);
     std::rethrow_exception(failure);
 }
 
-Base::Task<> GamesPlayIdleState::Search(ActiveRoomProtocol::RoomSearchArgs args, std::optional<int> timeout)
+Base::Task<> GamesPlayIdleState::CancelSearch(QString)
+{
+    ++cancellations_;
+    gamesPlayClient.Model().roomSearchModel.reset();
+    return Base::CompletedTask();
+}
+
+Base::Task<> GamesPlayIdleState::Search(ActiveRoomProtocol::RoomSearchArgs args, std::optional<int> timeout,
+                                        int cancellations)
 {
     RoomSearchModel search;
     search.poolId = args.poolId;
     search.presetId = args.poolId;
     search.customPool = args.customPool;
     gamesPlayClient.Model().roomSearchModel = search;
-    const Matchmaking::FindDynamicPoolRoomResult result = co_await gamesPlayClient.Sdk().FindRoom(args, timeout);
+    Matchmaking::FindDynamicPoolRoomResult result;
+    try {
+        result = co_await gamesPlayClient.Sdk().FindRoom(args, timeout);
+    } catch (const Base::JsonException&) {
+        gamesPlayClient.Sdk().CancelSearch(search.poolId);  // the server searches all the same
+        throw;
+    }
     if (args.customPool) {
         search.poolId = result.poolId;
         search.poolStats = result.poolStats;
+    }
+    if (cancellations != cancellations_) {
+        gamesPlayClient.Sdk().CancelSearch(search.poolId);
+        co_return;
     }
     if (gamesPlayClient.CurrentState() == EGameClientState::Searching)
         co_return;  // one of two searches that overlapped

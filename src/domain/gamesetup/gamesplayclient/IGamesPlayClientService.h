@@ -27,7 +27,8 @@ public:
     /// Connects, and takes the player back to the room of that game that he is still in.
     virtual Base::Task<Game::CurrentPlayState> ConnectAndHandlePlayerState(QString gameName) = 0;
 
-    /// Ends when the server has accepted the search; the room comes later, by itself.
+    /// Ends when the server has accepted the search; the room comes later, by itself. A search that is cancelled before
+    /// that ends, too.
     virtual Base::Task<> FindRoom(ActiveRoomProtocol::RoomSearchArgs args, std::optional<int> timeoutMs) = 0;
     virtual Base::Task<> CancelSearch(std::optional<int> timeoutMs) = 0;
     virtual Base::Task<> LeaveRoom(std::optional<int> timeoutMs) = 0;

@@ -133,8 +133,8 @@ Base::Task<RoomModel> ClientGameRoom::Join(ActiveRoomProtocol::JoinRoomArgs args
         Base::Log::Warning(QStringLiteral("Missing join handler in ") + state_->CurrentState()->stateName);
         throw Base::Exception(QStringLiteral("EStateException"));
     }
-    UpdateModel(joined);
-    SubscribeForEvents();
+    if (!joined.IsNull())
+        Enqueue(QStringLiteral("OnJoined"), [this, joined] { return HandleJoined(joined); });
     co_return roomModel_;
 }
 
@@ -273,6 +273,13 @@ Base::Task<> ClientGameRoom::HandleRoomUpdate(Base::JsonValue update)
         co_await TryTo(*state);
 }
 
+/// An answer that comes late tells of a room that has changed since.
+Base::Task<> ClientGameRoom::HandleJoined(Base::JsonValue room)
+{
+    if (CurrentState() == ERoomState::Waiting)
+        co_await HandleRoomUpdate(room);
+}
+
 Base::Task<> ClientGameRoom::HandleMyTableUpdate(Base::JsonValue update)
 {
     const QString id = Base::FromJson<Table::TableModel>(update).id;
@@ -386,6 +393,8 @@ void ClientGameRoom::SetCurrentTable(std::shared_ptr<Table::ClientGameTable> tab
     }));
     tableSubscriptions_.Add(table->OnTableModelUpdate().SafeSubscribe(
         [this](const Table::TableModel& model) { onCurrentTableUpdate_.OnNext(model); }));
+    // Whoever says that he is ready is told where the game stands.
+    tableSubscriptions_.Add(services_.gameService->OnStateAskedFor().SafeSubscribe([this] { Sdk().Ready().Forget(); }));
     table->OnTableUpdate(table->GetModel()).Forget();
 }
 

@@ -128,6 +128,7 @@ private:
     void UpdateModel(const Base::JsonValue& update);
 
     Base::Task<> HandleRoomUpdate(Base::JsonValue update);
+    Base::Task<> HandleJoined(Base::JsonValue room);
     Base::Task<> HandleMyTableUpdate(Base::JsonValue update);
     Base::Task<> HandleRoomDestroy(std::optional<RoomDestroyReason> reason);
     Base::Task<> HandleServerDisconnect();

@@ -17,7 +17,7 @@ public:
     RoomBaseAsyncState(ClientGameRoom& room, ERoomState state);
     QString Kind() const override { return QStringLiteral("Room State"); }
 
-    /// Ends with the room record of the server's answer.
+    /// Ends with the room record of the server's answer; null when the room has begun without one.
     virtual Base::Task<Base::JsonValue> Join(ActiveRoomProtocol::JoinRoomArgs args);
     virtual Base::Task<> Rematch(ActiveRoomProtocol::RematchArgs args, std::optional<int> timeout);
     virtual Base::Task<> Leave(std::optional<int> timeout);

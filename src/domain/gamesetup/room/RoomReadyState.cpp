@@ -56,7 +56,8 @@ Base::Task<> RoomReadyState::ComeToTable(Table::TableModel myTable)
 
 Base::Task<> RoomReadyState::OnGameRuns()
 {
-    isStarting = true;
+    if (std::exchange(isStarting, true))
+        return Base::CompletedTask();
     return ReportReady();
 }
 

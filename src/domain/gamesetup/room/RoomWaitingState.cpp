@@ -21,9 +21,20 @@ std::optional<Table::TableModel> FindTable(const RoomModel& room, const QString&
 
 }  // namespace
 
+/// The room may begin before its answer comes, and open the player's table: then he has joined.
 Base::Task<Base::JsonValue> RoomWaitingState::Join(ActiveRoomProtocol::JoinRoomArgs args)
 {
-    const Base::JsonValue answer = co_await clientGameRoom.Sdk().Join(args);
+    clientGameRoom.SubscribeForEvents();
+    const Base::TaskCompletionSource<Base::JsonValue> joined;
+    const auto tables = clientGameRoom.OnCurrentTableUpdate().SafeSubscribe(
+        [joined, id = args.tableId](const Table::TableModel& table) {
+            if (table.id == id)
+                joined.TrySetResult(Base::JsonValue());
+        });
+    Ask(args, joined).Forget();
+    const Base::JsonValue answer = co_await joined.GetTask();
+    if (const auto table = clientGameRoom.PlayersTable(); table && table->Id() == args.tableId)
+        co_return answer;
     auto table = FindTable(clientGameRoom.GetModel(), args.tableId);
     if (!table)
         table = FindTable(Base::FromJson<RoomModel>(answer), args.tableId);
@@ -31,6 +42,17 @@ Base::Task<Base::JsonValue> RoomWaitingState::Join(ActiveRoomProtocol::JoinRoomA
         throw TableNotFoundException(QString(), QStringLiteral("The room has no table ") + args.tableId);
     co_await clientGameRoom.OpenTable(*table);
     co_return answer;
+}
+
+Base::Task<> RoomWaitingState::Ask(ActiveRoomProtocol::JoinRoomArgs args,
+                                   Base::TaskCompletionSource<Base::JsonValue> joined)
+{
+    try {
+        const Base::JsonValue answer = co_await clientGameRoom.Sdk().Join(args);
+        joined.TrySetResult(answer);
+    } catch (...) {
+        joined.TrySetException(std::current_exception());
+    }
 }
 
 Base::Task<> RoomWaitingState::Leave(std::optional<int> timeout)

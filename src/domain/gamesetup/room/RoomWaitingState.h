@@ -12,6 +12,9 @@ public:
     Base::Task<> Leave(std::optional<int> timeout) override;
     Base::Task<> LeaveGame(std::optional<int> timeout) override;
     Base::Task<> OnRoomDestroy(std::optional<RoomDestroyReason> reason) override;
+
+private:
+    Base::Task<> Ask(ActiveRoomProtocol::JoinRoomArgs args, Base::TaskCompletionSource<Base::JsonValue> joined);
 };
 
 }  // namespace Norvane::Domain::GameSetup::Room

@@ -4,6 +4,10 @@ import Norvane
 Badge {
     id: root
 
+    property string message  // or use Show and Hide
+
+    onMessageChanged: message !== "" ? Show(message) : Hide()
+
     width: Math.max(56, label.implicitWidth + 28)
     height: 56
 

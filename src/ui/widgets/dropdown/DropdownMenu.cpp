@@ -18,6 +18,11 @@ void DropdownMenu::SetSelectedOption(const QString& optionKey)
     if (optionKey == selectedKey_ || !optionsStrings_.Contains(optionKey))
         return;
     onOptionChange_.OnNext(optionKey);
+    ShowSelectedOption(optionKey);
+}
+
+void DropdownMenu::ShowSelectedOption(const QString& optionKey)
+{
     selectedKey_ = optionKey;
     SetSelectedText(optionsStrings_.Get(optionKey, defaultString_));  // a handler may have changed the options
 }

@@ -28,6 +28,8 @@ public:
     void UpdateOptions(const QString& defaultString, const Options& options) { Init(defaultString, options); }
 
     void SetSelectedOption(const QString& optionKey);
+    /// What is chosen already: nobody is told.
+    void ShowSelectedOption(const QString& optionKey);
     /// Its key, or an empty text.
     const QString& GetSelectedOption() const { return selectedKey_; }
     int GetIndexOfSelectedOption(const QString& option) const;

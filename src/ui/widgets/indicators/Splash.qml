@@ -18,40 +18,12 @@ SplashScreen {
         name: "scenes/sign-in"
     }
 
-    // The house's sign, in the writing of the player's language.
-    Item {
+    HouseSign {
         x: 90
         y: parent.height * 0.2
         width: parent.width - 180
         height: 260
-
-        Repeater {
-            model: 2
-
-            Art {
-                x: 150 + index * (parent.width - 330)
-                y: -parent.y
-                width: 30
-                height: parent.y + 40
-                kind: "rope/upright"
-            }
-        }
-
-        Art {
-            anchors.fill: parent
-            kind: "panel"
-        }
-
-        PlainText {
-            x: 70
-            width: parent.width - 140
-            height: parent.height - 10
-            isTitle: true
-            size: 130
-            color: Theme.brass
-            outline: "#c0000000"
-            text: root.isArabic ? "دومينو" : "Dominoes"
-        }
+        isArabic: root.isArabic
     }
 
     Picture {

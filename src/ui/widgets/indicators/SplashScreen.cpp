@@ -18,7 +18,7 @@ void SplashScreen::Hide()
 {
     tweens_->To([this] { return opacity(); }, [this](double value) { setOpacity(value); }, 0, 0.2)
         .BindTo(*this)
-        .OnComplete([this] { setVisible(false); });
+        .OnComplete([this] { Retire(); });
 }
 
 }  // namespace Norvane::UI::Widgets

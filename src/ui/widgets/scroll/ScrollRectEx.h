@@ -31,6 +31,9 @@ protected:
     QPointF Range() const;
     QPointF Within(const QPointF& wanted) const;
     const std::shared_ptr<Base::Clock>& GetClock() const { return clock_; }
+    /// Of the content after a drag, until it rests: in units per second.
+    QPointF Velocity() const { return gliding_ ? velocity_ : QPointF(); }
+    void StopGliding() { gliding_.Dispose(); }
 
     bool OnPress(const QPointF& position) override;
     void OnBeginDrag(const QPointF& position) override;

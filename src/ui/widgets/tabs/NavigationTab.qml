@@ -34,29 +34,45 @@ NavigationBarToggle {
             opacity: root.isSelected ? 0 : 0.3
         }
 
+        // Something is going on there: it glows now and then, and rests in between.
         Rectangle {
-            x: parent.width / 2 - width / 2
-            y: 18
-            width: 110
-            height: 110
-            radius: 55
+            id: glow
+
+            anchors.centerIn: sign
+            width: sign.width * 1.2
+            height: width
+            radius: width / 2
             visible: root.isAnimated
             color: Theme.brass
+            opacity: 0.25
 
-            SequentialAnimation on opacity {
-                running: root.isAnimated
-                loops: Animation.Infinite
+            Timer {
+                interval: 6000
+                repeat: true
+                running: glow.visible
+                triggeredOnStart: true
+                onTriggered: glowing.restart()
+            }
 
-                NumberAnimation { from: 0.1; to: 0.5; duration: 900; easing.type: Easing.InOutSine }
-                NumberAnimation { from: 0.5; to: 0.1; duration: 900; easing.type: Easing.InOutSine }
+            SequentialAnimation {
+                id: glowing
+
+                loops: 2
+
+                NumberAnimation { target: glow; property: "opacity"; to: 0.7; duration: 450; easing.type: Easing.InOutSine }
+                NumberAnimation { target: glow; property: "opacity"; to: 0.25; duration: 450; easing.type: Easing.InOutSine }
             }
         }
 
         Picture {
+            id: sign
+
             x: parent.width / 2 - width / 2
-            y: 24
-            width: 100
-            height: 100
+            y: 18
+            width: parent.height - 86
+            height: width
+            opacity: root.isOn ? 1 : 0.4
+            scale: root.isPressed ? 0.92 : 1
             name: root.icon === "" ? "" : "icons/" + root.icon
         }
 

@@ -53,7 +53,7 @@ public:
     void HideMessage() { SetIsMessageShown(false); }
 
     /// Lets the player write at once.
-    void ActivateInputField() { Q_EMIT activated(); }
+    Q_INVOKABLE void ActivateInputField() { Q_EMIT activated(); }
     Q_SIGNAL void activated();
     /// The player has pressed "enter".
     Q_SIGNAL void submitted();

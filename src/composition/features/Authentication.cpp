@@ -1,0 +1,118 @@
+// Who plays: signing in as somebody, and the ways that lead to his account.
+
+#include "application/authentication/AccountMergeRepository.h"
+#include "application/authentication/AppleAuthenticationRepository.h"
+#include "application/authentication/DeviceAuthenticationRepository.h"
+#include "application/authentication/EmailAuthenticationRepository.h"
+#include "application/authentication/FacebookAuthenticationRepository.h"
+#include "application/authentication/GoogleAuthenticationRepository.h"
+#include "composition/Feature.h"
+#include "domain/authentication/LoginProviders.h"
+#include "domain/authentication/linking/GetAvailableConnectAccountsUseCase.h"
+#include "domain/authentication/linking/MergeAppleAccountUseCase.h"
+#include "domain/authentication/linking/MergeEmailAccountUseCase.h"
+#include "domain/authentication/linking/MergeFacebookAccountUseCase.h"
+#include "domain/authentication/linking/MergeGoogleAccountUseCase.h"
+#include "domain/authentication/login/AppleLoginUseCase.h"
+#include "domain/authentication/login/DeviceLoginUseCase.h"
+#include "domain/authentication/login/EmailNewPasswordUseCase.h"
+#include "domain/authentication/login/EmailPasswordResetUseCase.h"
+#include "domain/authentication/login/EmailRegistrationUseCase.h"
+#include "domain/authentication/login/FacebookLoginUseCase.h"
+#include "domain/authentication/login/GoogleLoginUseCase.h"
+#include "infrastructure/authentication/NoProviders.h"
+#include "screens/authentication/AuthenticationNavigator.h"
+#include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/authentication/AuthenticationView.h"
+#include "screens/authentication/EmailLoginView.h"
+#include "screens/authentication/EmailNewPasswordView.h"
+#include "screens/authentication/EmailPasswordResetView.h"
+#include "screens/authentication/EmailRegistrationView.h"
+#include "screens/authentication/LoginView.h"
+#include "screens/interceptors/QuitAppConfirmationInterceptor.h"
+#include "screens/start/StartPlaces.h"
+#include "ui/navigation/FromLink.h"
+
+#include <QQmlEngine>
+
+namespace Norvane::Composition {
+
+using namespace Domain::Authentication;
+using namespace Application::Authentication;
+
+namespace {
+
+void RegisterTypes()
+{
+    constexpr const char* module = "Norvane";
+    qmlRegisterType<UI::Authentication::AuthenticationView>(module, 1, 0, "AuthenticationView");
+    qmlRegisterType<UI::Authentication::EmailLoginView>(module, 1, 0, "EmailLoginView");
+    qmlRegisterType<UI::Authentication::EmailNewPasswordView>(module, 1, 0, "EmailNewPasswordView");
+    qmlRegisterType<UI::Authentication::EmailPasswordResetView>(module, 1, 0, "EmailPasswordResetView");
+    qmlRegisterType<UI::Authentication::EmailRegistrationView>(module, 1, 0, "EmailRegistrationView");
+    qmlRegisterType<UI::Authentication::LoginView>(module, 1, 0, "LoginView");
+}
+
+}  // namespace
+
+namespace Places = UI::Authentication::Places;
+
+const RegisteredFeature authentication({
+    .types = RegisterTypes,
+    .application =
+        [](Base::Scope& scope) {
+            scope.Bind<Infrastructure::Authentication::NoProviders>()
+                .As<IPlayGamesService, IFacebookService, IAppleAuthenticationService>();
+            scope.Bind<LoginProviders>();
+            scope.Bind<DefaultAvatars>();
+            scope.BindTo<IDeviceAuthenticationRepository, DeviceAuthenticationRepository>();
+            scope.BindTo<IEmailAuthenticationRepository, EmailAuthenticationRepository>();
+            scope.BindTo<IGoogleAuthenticationRepository, GoogleAuthenticationRepository>();
+            scope.BindTo<IFacebookAuthenticationRepository, FacebookAuthenticationRepository>();
+            scope.BindTo<IAppleAuthenticationRepository, AppleAuthenticationRepository>();
+            scope.BindTo<Linking::IAccountMergeRepository, AccountMergeRepository>();
+        },
+    // A sign-in goes on behind its screen, into the game.
+    .player =
+        [](Base::Scope& scope) {
+            scope.BindTo<IAuthenticationNavigator, UI::Authentication::AuthenticationNavigator>();
+            scope.Bind<Login::GameEntry>();
+            scope.Bind<Login::DeviceLoginUseCase>();
+            scope.Bind<Login::EmailLoginUseCase>();
+            scope.Bind<Login::EmailRegistrationUseCase>();
+            scope.Bind<Login::EmailPasswordResetUseCase>();
+            scope.Bind<Login::EmailNewPasswordUseCase>();
+            scope.Bind<Login::GoogleLoginUseCase>();
+            scope.Bind<Login::FacebookLoginUseCase>();
+            scope.Bind<Login::AppleLoginUseCase>();
+            scope.Bind<Linking::AccountLink>();
+            scope.Bind<Linking::GetAvailableConnectAccountsUseCase>();
+            scope.Bind<Linking::MergeGoogleAccountUseCase>();
+            scope.Bind<Linking::MergeFacebookAccountUseCase>();
+            scope.Bind<Linking::MergeAppleAccountUseCase>();
+            scope.Bind<Linking::MergeEmailAccountUseCase>();
+        },
+    .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
+               {.path = Places::login.Path(),
+                .view = QStringLiteral("Login"),
+                .interceptor = UI::Navigation::Back<UI::Navigation::QuitAppConfirmationInterceptor>},
+               {.path = Places::emailLogin.Path(),
+                .view = QStringLiteral("EmailLogin"),
+                .goBackPath = Places::login.Path()},
+               {.path = Places::emailRegistration.Path(),
+                .view = QStringLiteral("EmailRegistration"),
+                .goBackPath = Places::emailLogin.Path()},
+               {.path = Places::emailPasswordReset.Path(),
+                .view = QStringLiteral("EmailPasswordReset"),
+                .goBackPath = Places::emailLogin.Path()},
+               {.path = Places::emailNewPassword.Path(),
+                .view = QStringLiteral("EmailNewPassword"),
+                .openFromOutside = true,
+                .readPayload = UI::Navigation::FromLink<UI::Authentication::NewPasswordPayload>,
+                // Whoever came by a link may be signed in already.
+                .goBackPath = UI::Start::Places::appStart.Path()}},
+    .sceneName = QStringLiteral("AuthenticationScene"),
+    .beginsAnew = true,
+});
+
+}  // namespace Norvane::Composition

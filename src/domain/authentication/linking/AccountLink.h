@@ -1,0 +1,25 @@
+#pragma once
+
+#include "domain/authentication/linking/IAccountMergeRepository.h"
+
+namespace Norvane::Domain::Users {
+class ICurrentUserDataRepository;
+}
+
+namespace Norvane::Domain::Authentication::Linking {
+
+/// Links a further way to sign in to the player's account.
+class AccountLink : public Base::Owner {
+public:
+    AccountLink(std::shared_ptr<IAccountMergeRepository> accounts,
+                std::shared_ptr<Users::ICurrentUserDataRepository> user);
+    ~AccountLink() { EndLife(); }
+
+    Base::Task<> Add(QString provider, Base::OrderedMap<QString, QString> credentials);
+
+private:
+    std::shared_ptr<IAccountMergeRepository> accounts_;
+    std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+};
+
+}  // namespace Norvane::Domain::Authentication::Linking

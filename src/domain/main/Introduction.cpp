@@ -1,0 +1,81 @@
+#include "domain/main/Introduction.h"
+
+#include "domain/ads/IAdsClient.h"
+#include "domain/analytics/IAnalyticsService.h"
+#include "domain/analytics/IAttributionService.h"
+#include "domain/analytics/IBrazeService.h"
+#include "domain/analytics/IConsentManagerService.h"
+#include "domain/analytics/IFirebaseAnalyticsRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/notifications/IPushNotificationService.h"
+#include "domain/notifications/IPushRegistration.h"
+#include "domain/support/IHelpshiftService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::Domain::Main {
+
+Introduction::Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> user,
+                           std::shared_ptr<Localization::ILocalizationService> localization,
+                           std::shared_ptr<Analytics::IConsentManagerService> consent,
+                           std::shared_ptr<Analytics::IAnalyticsService> analytics,
+                           std::shared_ptr<Analytics::IBrazeService> braze,
+                           std::shared_ptr<Analytics::IAttributionService> attribution,
+                           std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase,
+                           std::shared_ptr<Ads::IAdsClient> ads, std::shared_ptr<Support::IHelpshiftService> support,
+                           std::shared_ptr<Notifications::IPushNotificationService> push,
+                           std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
+                           std::shared_ptr<Notifications::IPushNotificationRepository> registration)
+    : user_(std::move(user)),
+      localization_(std::move(localization)),
+      consent_(std::move(consent)),
+      analytics_(std::move(analytics)),
+      braze_(std::move(braze)),
+      attribution_(std::move(attribution)),
+      firebase_(std::move(firebase)),
+      ads_(std::move(ads)),
+      support_(std::move(support)),
+      push_(std::move(push)),
+      messaging_(std::move(messaging)),
+      registration_(std::move(registration))
+{
+}
+
+void Introduction::Introduce()
+{
+    const auto profile = user_->Profile().Latest();
+    const auto settings = user_->Settings().Latest();
+    const auto identity = user_->Analytics().Latest();
+    if (!profile || !settings || !identity)
+        return;
+    const QString analyticsId = identity->userId;
+    consent_->StartCMP(profile->id, settings->lang);
+    TellAnalytics(analyticsId).Forget();
+    ads_->Init(analyticsId);
+    support_->Init(profile->id, profile->username.currentUsername, localization_->GetCurrentLanguageIso2());
+    attribution_->SetUserId(analyticsId);
+    attribution_->SendEvent(QStringLiteral("af_login"));
+    firebase_->SetUserId(analyticsId);
+    firebase_->SendEvent(QStringLiteral("login"));
+    RegisterForPush().Forget();
+}
+
+Base::Task<> Introduction::TellAnalytics(QString analyticsId)
+{
+    co_await analytics_->Init();
+    co_await braze_->SetUserId(analyticsId);
+    QVariantMap parameters{{QStringLiteral("acquisitionChannel"), attribution_->AcquisitionChannel().toUpper()}};
+    co_await analytics_->SendEvent(QStringLiteral("clientDevice"), parameters);
+    co_await braze_->SendEvent(QStringLiteral("AppStarted"));
+    co_await braze_->SendEvent(QStringLiteral("AppStarted2"));
+}
+
+Base::Task<> Introduction::RegisterForPush()
+{
+    if (!push_->IsPermissionGranted())
+        co_return;
+    const QString token = co_await messaging_->GetDeviceToken();
+    co_await registration_->RegisterDeviceToken(token);
+    support_->RegisterPushNotificationToken(token);
+}
+
+}  // namespace Norvane::Domain::Main

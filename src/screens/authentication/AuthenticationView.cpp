@@ -1,0 +1,30 @@
+#include "screens/authentication/AuthenticationView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/services/IUrlService.h"
+#include "ui/audio/AudioService.h"
+
+namespace Norvane::UI::Authentication {
+
+void AuthenticationView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    config_ = scope.Resolve<Domain::Config::IConfigRepository>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    urls_ = scope.Resolve<Domain::Services::IUrlService>();
+    scope.Resolve<Audio::AudioService>()->PlayAmbient(QStringLiteral("authentication"));
+    Own(localization_->OnLanguageChanged().SafeSubscribe([this] { SetIsArabic(localization_->IsArabicLocale()); }));
+}
+
+void AuthenticationView::OpenTermsAndConditions() { OpenPage(QStringLiteral("terms-of-service")); }
+void AuthenticationView::OpenPrivacyPolicy() { OpenPage(QStringLiteral("privacy-policy")); }
+
+void AuthenticationView::OpenPage(const QString& page)
+{
+    urls_->OpenUrl(QStringLiteral("https://") + config_->Platform().staticPagesDomain + QLatin1Char('/') + page +
+                   QLatin1Char('/') + localization_->CurrentLocale().LanguageIso2Letter);
+}
+
+}  // namespace Norvane::UI::Authentication

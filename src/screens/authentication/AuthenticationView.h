@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ui/navigation/View.h"
+
+namespace Norvane::Domain::Config {
+class IConfigRepository;
+}
+namespace Norvane::Domain::Localization {
+class ILocalizationService;
+}
+namespace Norvane::Domain::Services {
+class IUrlService;
+}
+
+namespace Norvane::UI::Authentication {
+
+/// Where all screens of signing in stand: before the house, under its sign, with what the law wants at the foot.
+class AuthenticationView : public Navigation::View {
+    Q_OBJECT
+    NORVANE_VALUE(bool, isArabic, SetIsArabic)
+
+public:
+    using View::View;
+
+    void Construct(Base::Scope& scope) override;
+
+    Q_INVOKABLE void OpenTermsAndConditions();
+    Q_INVOKABLE void OpenPrivacyPolicy();
+
+private:
+    void OpenPage(const QString& page);
+
+    std::shared_ptr<Domain::Config::IConfigRepository> config_;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
+    std::shared_ptr<Domain::Services::IUrlService> urls_;
+};
+
+}  // namespace Norvane::UI::Authentication

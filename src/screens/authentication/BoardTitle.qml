@@ -1,0 +1,33 @@
+import QtQuick
+import Norvane
+
+// What a board is for, with the way back beside it.
+Item {
+    id: root
+
+    property string label  // a key path
+
+    signal goBack
+
+    width: parent.width
+    height: Theme.touch
+
+    IconButton {
+        x: words.isRightToLeft ? parent.width - width : 0
+        icon: "back"
+        rotation: words.isRightToLeft ? 180 : 0
+        onClicked: root.goBack()
+    }
+
+    GameText {
+        id: words
+
+        x: Theme.touch + 10
+        width: parent.width - 2 * x
+        height: parent.height - 10
+        key: root.label
+        isTitle: true
+        size: Theme.titleText
+        color: Theme.brass
+    }
+}

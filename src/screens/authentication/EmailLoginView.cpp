@@ -1,0 +1,40 @@
+#include "screens/authentication/EmailLoginView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/authentication/IAuthenticationNavigator.h"
+#include "domain/authentication/login/EmailLoginUseCase.h"
+
+namespace Norvane::UI::Authentication {
+
+using namespace Domain::Authentication::Login;
+
+void EmailLoginView::Construct(Base::Scope& scope)
+{
+    EmailFormView::Construct(scope);
+    navigator_ = scope.Resolve<Domain::Authentication::IAuthenticationNavigator>();
+    login_ = scope.Resolve<EmailLoginUseCase>();
+}
+
+void EmailLoginView::GoToPasswordReset() { navigator_->GoToEmailPasswordReset().Forget(); }
+void EmailLoginView::GoToEmailRegistration() { navigator_->GoToEmailRegistration().Forget(); }
+
+Base::Task<> EmailLoginView::Send()
+{
+    static const Refusals refusals{{QStringLiteral("notValid"), Verdict::LoginInvalid},
+                                   {QStringLiteral("notFound"), Verdict::LoginNotFound},
+                                   {QStringLiteral("banned"), Verdict::LoginBanned},
+                                   {QStringLiteral("deactivatedAccount"), Verdict::LoginDeactivated},
+                                   {QStringLiteral("expiredOrWrongToken"), Verdict::LoginExpiredOrWrongToken}};
+    if (!co_await Passes(emailInput(), Verdict::EmailNotValid))
+        co_return;
+    // The rule for new passwords may be younger than the player's.
+    if (passwordInput()->text().isEmpty()) {
+        ShowError(*emailInput(), Verdict::LoginInvalid);
+        co_return;
+    }
+    passwordInput()->HideMessage();
+    const EmailLoginCommand command{emailInput()->text(), passwordInput()->text()};
+    co_await Await(login_->Execute(command), refusals);
+}
+
+}  // namespace Norvane::UI::Authentication

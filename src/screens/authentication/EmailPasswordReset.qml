@@ -1,0 +1,31 @@
+import QtQuick
+import Norvane
+
+EmailPasswordResetView {
+    id: root
+
+    emailInput: email
+    enterAnimations: FadeIn { target: board; duration: 0.2 }
+    exitAnimations: FadeOut { target: board; duration: 0.15 }
+
+    HangingBoard {
+        id: board
+
+        BoardTitle {
+            label: "AUTHENTICATION/EMAIL_RESET_PASSWORD"
+            onGoBack: root.GoBack()
+        }
+
+        EmailField {
+            id: email
+
+            onSubmitted: root.Submit()
+        }
+
+        WoodButton {
+            width: parent.width
+            label: "AUTHENTICATION/EMAIL_RESET_PASSWORD"
+            onClicked: root.Submit()
+        }
+    }
+}

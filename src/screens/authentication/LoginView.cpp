@@ -1,0 +1,120 @@
+#include "screens/authentication/LoginView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/authentication/IAuthenticationNavigator.h"
+#include "domain/authentication/LoginProviders.h"
+#include "domain/authentication/exceptions/AuthenticationExceptions.h"
+#include "domain/authentication/login/AppleLoginUseCase.h"
+#include "domain/authentication/login/DeviceLoginUseCase.h"
+#include "domain/authentication/login/FacebookLoginUseCase.h"
+#include "domain/authentication/login/GoogleLoginUseCase.h"
+#include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+
+namespace Norvane::UI::Authentication {
+
+using namespace Domain::Authentication;
+using namespace Domain::Services::NotificationService;
+
+void LoginView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    navigator_ = scope.Resolve<IAuthenticationNavigator>();
+    deviceLogin_ = scope.Resolve<Login::DeviceLoginUseCase>();
+    googleLogin_ = scope.Resolve<Login::GoogleLoginUseCase>();
+    facebookLogin_ = scope.Resolve<Login::FacebookLoginUseCase>();
+    appleLogin_ = scope.Resolve<Login::AppleLoginUseCase>();
+    config_ = scope.Resolve<Domain::Config::IConfigRepository>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    notifications_ = scope.Resolve<INotificationService>();
+    loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
+
+    const auto available = scope.Resolve<LoginProviders>();
+    const QString preferred = available->Preferred();
+    QStringList providers;
+    for (const QString& provider : available->Available()) {
+        if (provider != preferred)
+            providers << provider;
+    }
+    if (!preferred.isNull())
+        providers.prepend(preferred);
+    SetHasPreferred(!preferred.isNull());
+    SetProviders(providers);
+}
+
+void LoginView::Start()
+{
+    Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ShowLanguages(); }));
+    Own(languageMenu()->OnOptionChange().SafeSubscribe([this](const QString& code) { ChangeLanguage(code).Forget(); }));
+}
+
+// ---- signing in
+
+void LoginView::Choose(const QString& provider)
+{
+    if (provider == Provider::email)
+        navigator_->GoToEmailLogin().Forget();
+    else if (!loader_->IsShown())
+        SignIn(provider).Forget();
+}
+
+Base::Task<> LoginView::SignIn(QString provider)
+{
+    const Base::Hold wait(*this, loader_->Show());
+    ToastType complaint = ToastType::Error;
+    try {
+        co_await LoginWithProvider(provider);
+        co_return;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Domain::Communication::Exceptions::AuthorizationCancelledException&) {
+        Base::Log::Info(QStringLiteral("User Cancelled login"));
+        co_return;
+    } catch (const Exceptions::DeactivatedAccountException&) {
+        complaint = ToastType::LoginDeactivated;
+    } catch (const Exceptions::BannedException&) {
+        complaint = ToastType::LoginBanned;
+    } catch (...) {
+        Base::Log::Exception(std::current_exception());
+    }
+    notifications_->ShowToast(complaint, ToastClass::Error);
+}
+
+Base::Task<> LoginView::LoginWithProvider(const QString& provider)
+{
+    if (provider == Provider::google)
+        return googleLogin_->Execute({});
+    if (provider == Provider::facebook)
+        return facebookLogin_->Execute({});
+    if (provider == Provider::apple)
+        return appleLogin_->Execute({});
+    return deviceLogin_->Execute({});
+}
+
+// ---- languages
+
+void LoginView::ShowLanguages()
+{
+    Widgets::DropdownMenu::Options names;
+    for (const QString& code : config_->Platform().languages.list)
+        names[code] = localization_->GetLocalizedLanguageName(code);
+    languageMenu()->Init({}, names);
+    languageMenu()->ShowSelectedOption(localization_->CurrentLocale().LanguageIso2Letter);
+}
+
+Base::Task<> LoginView::ChangeLanguage(QString code)
+{
+    const Base::Hold wait(*this, loader_->Show());
+    try {
+        co_await localization_->SetLanguage(code);
+    } catch (const Base::ApplicationException&) {
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        ShowLanguages();
+    }
+}
+
+}  // namespace Norvane::UI::Authentication

@@ -1,0 +1,18 @@
+import QtQuick
+import Norvane
+
+SinglePlayerGameBoardView {
+    id: root
+
+    width: 860
+    height: parent ? parent.height : 0
+    leftGameTile: face.leftTile
+    rightGameTile: face.rightTile
+    gameModePicker: face.wheel
+
+    GameBoardFace {
+        id: face
+
+        board: root
+    }
+}

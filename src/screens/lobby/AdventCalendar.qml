@@ -1,0 +1,25 @@
+import QtQuick
+import Norvane
+
+RegAdventBonusButton {
+    id: root
+
+    implicitWidth: 132
+
+    LobbyButtonLooks {
+        anchors.fill: parent
+        button: root
+        icon: "icons/calendar"
+        label: root.daysLeft > 1 ? "DAYS_LEFT" : "DAY_LEFT"
+        badge: root.isReady ? "!" : ""
+
+        PlainText {
+            y: 36
+            width: parent.width
+            height: 50
+            text: root.daysLeft
+            size: Theme.headText
+            color: Theme.ink
+        }
+    }
+}

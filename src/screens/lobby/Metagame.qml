@@ -1,0 +1,49 @@
+import QtQuick
+import Norvane
+
+MetagameView {
+    id: root
+
+    clip: true
+    navigationBar: tabs
+    chatsButton: chats
+
+    // The room is broader than the screen, and turns with the home's boards.
+    Picture {
+        x: (root.width - width) / 2 + root.backgroundShift * (width - root.width)
+        y: (root.height - height) / 2
+        width: height * 1620 / 2340
+        height: Math.max(2340, root.height)
+        name: "scenes/lobby"
+    }
+
+    TopBar {
+        width: parent.width
+        height: Theme.lobbyHead
+        spaceAtEnd: chats.width
+
+        ButtonExt {
+            id: chats
+
+            anchors.right: parent.right
+            width: 124
+            height: parent.height
+
+            LobbyButtonLooks {
+                anchors.fill: parent
+                button: chats
+                label: "INBOX/CHATS"
+                icon: "icons/chat"
+                badge: root.unreadConversations > 0 ? root.unreadConversations : ""
+            }
+        }
+    }
+
+    NavigationBar {
+        id: tabs
+
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: Theme.lobbyFoot
+    }
+}

@@ -1,0 +1,166 @@
+#include "screens/main/MainView.h"
+
+#include "base/exceptions/ConnectionExceptions.h"
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
+#include "domain/core/UseCaseRunner.h"
+#include "domain/deeplink/IDeepLinkService.h"
+#include "domain/gamesetup/gamesplayclient/IGamesPlayClient.h"
+#include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
+#include "domain/main/MainUseCase.h"
+#include "domain/maintenance/IMaintenanceRepository.h"
+#include "domain/notifications/IPushNotificationService.h"
+#include "domain/services/LinkInbox.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/socketservice/SocketExceptions.h"
+#include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/match/MatchPlaces.h"
+#include "screens/start/InAppUpdateServices.h"
+#include "ui/navigation/NavigationService.h"
+#include "ui/widgets/indicators/SplashService.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+
+namespace Norvane::UI::Main {
+
+using Domain::Main::Landing;
+using Domain::Main::MainResult;
+using Domain::Services::NotificationService::INotificationService;
+
+void MainView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    scope_ = &scope;
+    navigation_ = scope.Resolve<Navigation::NavigationService>();
+    notifications_ = scope.Resolve<INotificationService>();
+    loader_ = scope.Resolve<Widgets::GlobalLoaderService>()->Show();
+    WatchMaintenance();
+}
+
+void MainView::Leave()
+{
+    loader_.Dispose();
+    for (const PopupPtr& popup : {maintenance_, privacy_}) {
+        if (popup)
+            popup->Hide();
+    }
+}
+
+Base::Task<> MainView::Init()
+{
+    const bool hasLanded = co_await Land();
+    loader_.Dispose();
+    scope_->Resolve<Widgets::SplashService>()->Hide();
+    if (!hasLanded)
+        co_return;
+    ShowPrivacyIfRefused();
+    scope_->Resolve<Start::InAppUpdateServices>()->CheckForFlexibleUpdate();
+    try {
+        co_await scope_->Resolve<Domain::Core::UseCaseRunner>()->Run(
+            scope_->Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>());
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
+        // Mostly there is nothing to claim.
+    }
+}
+
+Base::Task<bool> MainView::Land()
+{
+    std::exception_ptr failure;
+    try {
+        const MainResult result = co_await scope_->Resolve<Domain::Main::MainUseCase>()->Execute({});
+        co_await LandAt(result);
+        co_return true;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
+        failure = std::current_exception();
+    }
+    Base::Log::Error(QStringLiteral("the lobby does not open: ") + Base::Describe(failure));
+    try {
+        std::rethrow_exception(failure);
+    } catch (const Base::ConnectionException&) {
+        notifications_->ShowNoInternet();
+    } catch (const Base::TimeoutException&) {
+        notifications_->ShowNoInternet();
+    } catch (const Domain::SocketService::DisconnectException&) {
+        notifications_->ShowNoInternet();
+    } catch (const Base::Exception&) {
+        notifications_->ShowFatal();
+    }
+    co_return false;
+}
+
+Base::Task<> MainView::LandAt(MainResult result)
+{
+    switch (result.landing) {
+    case Landing::SignIn: return navigation_->GoTo(Authentication::Places::login);
+    case Landing::Duel: return navigation_->GoTo(Games::Match::Places::duelGame, *result.duel);
+    case Landing::Room: return WaitForTable();
+    case Landing::TutorialPicker:
+        // Only where there is something to learn.
+        if (navigation_->Knows(Lobby::Places::tutorial))
+            return navigation_->GoTo(Lobby::Places::tutorialPicker);
+        return LandAtHome();
+    case Landing::Home: break;
+    }
+    return LandAtHome();
+}
+
+Base::Task<> MainView::LandAtHome()
+{
+    if (const auto link = scope_->Resolve<Domain::Notifications::IPushNotificationService>()->GetNotificationDeeplink())
+        scope_->Resolve<Domain::Services::LinkInbox>()->Receive(*link);
+    // What lies over the lobby needs a lobby under it: the home screen follows those links itself.
+    const auto links = scope_->Resolve<Domain::DeepLink::IDeepLinkService>();
+    const bool hasArrived = links->LeadsToScreen() && co_await links->Follow();
+    if (!hasArrived)
+        co_await navigation_->GoTo(Lobby::Places::home);
+}
+
+Base::Task<> MainView::WaitForTable()
+{
+    const auto clock = scope_->Resolve<Base::Clock>();
+    const auto play = scope_->Resolve<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
+    for (;;) {
+        const auto current = navigation_->CurrentViewController();
+        if (current && current->Parent())
+            co_return;
+        const auto client = play->CurrentPlayClient();
+        if (!client || !client->CurrentRoom())
+            break;
+        co_await clock->NextFrame();
+    }
+    co_await LandAtHome();
+}
+
+void MainView::ShowPrivacyIfRefused()
+{
+    const auto user = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>();
+    const auto settings = user->Settings().Latest();
+    if (!settings || !settings->privacy || settings->privacy->termsPrivacy.value_or(true))
+        return;
+    privacy_ = notifications_->ShowPrivacy(
+        [user] {
+            Domain::Profile::Settings accepted;
+            accepted.privacy.emplace().termsPrivacy = true;
+            user->UpdateSettings(accepted).Forget();
+        },
+        false);
+}
+
+void MainView::WatchMaintenance()
+{
+    const auto time = scope_->Resolve<Domain::Utils::TimeService>();
+    Own(scope_->Resolve<Domain::Maintenance::IMaintenanceRepository>()->Current().Skip(1).SafeSubscribe(
+        [this, time](const Domain::Maintenance::MaintenanceResponse& news) {
+            if (const PopupPtr outdated = std::exchange(maintenance_, nullptr))
+                outdated->Hide();
+            if (news.IsAnnounced(*time))
+                maintenance_ = notifications_->ShowMaintenance(news.timestamp);
+        }));
+}
+
+}  // namespace Norvane::UI::Main

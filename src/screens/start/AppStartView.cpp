@@ -1,0 +1,72 @@
+#include "screens/start/AppStartView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/deeplink/IDeepLinkService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/start/AppStartUseCase.h"
+#include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/start/InAppUpdateServices.h"
+#include "screens/start/StartPlaces.h"
+#include "ui/navigation/NavigationService.h"
+#include "ui/widgets/indicators/SplashService.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+
+namespace Norvane::UI::Start {
+
+using Domain::Start::AppStartEnd;
+
+void AppStartView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    scope_ = &scope;
+    start_ = scope.Resolve<Domain::Start::AppStartUseCase>();
+    notifications_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
+    navigation_ = scope.Resolve<Navigation::NavigationService>();
+    loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
+    splash_ = scope.Resolve<Widgets::SplashService>();
+    splash_->Show();
+}
+
+Base::Task<> AppStartView::StartApp()
+{
+    Domain::Start::AppStartResult result;
+    {
+        const Base::Hold wait(*this, loader_->Show());
+        result = co_await start_->Execute({});
+    }
+    co_await GoOn(result);
+}
+
+Base::Task<> AppStartView::GoOn(Domain::Start::AppStartResult result)
+{
+    switch (result.end) {
+    case AppStartEnd::NoInternet: notifications_->ShowNoInternet(); co_return;
+    case AppStartEnd::Fatal: notifications_->ShowFatal(); co_return;
+    case AppStartEnd::ForceUpdate: notifications_->ShowForceUpdate([this] { Update(); }); co_return;
+    case AppStartEnd::Maintenance:
+        splash_->Hide();
+        co_await navigation_->GoTo(Places::maintenance);
+        co_return;
+    case AppStartEnd::Main:
+        if (result.maintenanceAt > 0)
+            notifications_->ShowMaintenance(result.maintenanceAt);
+        co_await navigation_->GoTo(Lobby::Places::main);
+        co_return;
+    case AppStartEnd::Link: {
+        const bool hasArrived = co_await scope_->Resolve<Domain::DeepLink::IDeepLinkService>()->Follow();
+        if (hasArrived) {
+            splash_->Hide();
+            co_return;
+        }
+        break;
+    }
+    case AppStartEnd::SignIn: break;
+    }
+    splash_->Hide();
+    co_await navigation_->GoTo(Authentication::Places::login);
+}
+
+void AppStartView::Update() { scope_->Resolve<InAppUpdateServices>()->CheckForImmediateUpdate(); }
+
+}  // namespace Norvane::UI::Start

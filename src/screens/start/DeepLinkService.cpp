@@ -1,0 +1,82 @@
+#include "screens/start/DeepLinkService.h"
+
+#include "base/json/Serialization.h"
+#include "base/log/Log.h"
+#include "domain/analytics/IAttributionService.h"
+#include "domain/authentication/sessions/ISessionService.h"
+#include "domain/services/LinkInbox.h"
+#include "screens/authentication/AuthenticationPlaces.h"
+#include "ui/navigation/InGameScreens.h"
+#include "ui/navigation/NavigationService.h"
+
+namespace Norvane::UI::Start {
+
+using Domain::DeepLink::DeepLink;
+
+DeepLinkService::DeepLinkService(std::shared_ptr<Domain::Services::LinkInbox> inbox,
+                                 std::shared_ptr<Domain::Analytics::IAttributionService> attribution,
+                                 std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions,
+                                 std::shared_ptr<Navigation::NavigationService> navigation)
+    : sessions_(std::move(sessions)), navigation_(std::move(navigation))
+{
+    Own(inbox->OnLink().SafeSubscribe([this](const DeepLink& link) { Receive(link); }));
+    Own(attribution->OnForwardTo().SafeSubscribe([this](const QString& path) { Receive({path, {}}); }));
+    Own(attribution->OnForgottenPassword().SafeSubscribe([this](const QString& token) {
+        const Base::JsonValue payload(Base::Json{{"token", token.toStdString()}});
+        Receive({Authentication::Places::emailNewPassword.Path(), payload});
+    }));
+}
+
+bool DeepLinkService::IsLoginRequired() const
+{
+    return !pending_ || !pending_->path.section(QLatin1Char('#'), 0, 0).contains(u"EmailNewPassword");
+}
+
+void DeepLinkService::Receive(DeepLink link)
+{
+    pending_ = std::move(link);
+    if (CanFollowNow())
+        Follow().Forget();
+}
+
+bool DeepLinkService::CanFollowNow() const
+{
+    const auto current = navigation_->CurrentViewController();
+    if (!current)
+        return false;
+    if (current->SceneName() == u"AuthenticationScene")
+        return !IsLoginRequired();
+    // Its root alone is there while the start still runs.
+    return current->SceneName() == u"MainScene" && current->Parent();
+}
+
+bool DeepLinkService::IsInMatch() const
+{
+    const auto current = navigation_->CurrentViewController();
+    return current && Navigation::IsInGame(current->ControllerName());
+}
+
+Base::Task<bool> DeepLinkService::Follow()
+{
+    const auto link = std::exchange(pending_, std::nullopt);
+    if (!link)
+        co_return false;
+    try {
+        navigation_->CloseAllModals();
+        if (IsInMatch())
+            co_await navigation_->GoBack();  // as the player would: it may ask him, and leaves the room
+        if (IsInMatch()) {
+            Base::Log::Info(QStringLiteral("the player would rather play than follow a link"));
+            co_return false;
+        }
+        co_await navigation_->NavigateFromOutside(link->path, link->payload);
+        co_return true;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("a link leads nowhere: ") + error.Message());
+    }
+    co_return false;
+}
+
+}  // namespace Norvane::UI::Start

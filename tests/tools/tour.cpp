@@ -1,0 +1,190 @@
+// Goes through the whole game as a player of some months, and saves a picture of every screen and popup that has a
+// route. New screens join in by themselves; one that must be told something finds it in `Told`, and one that only a
+// match leads to is passed on the way.
+
+#include "app/Evening.h"
+#include "composition/Feature.h"
+#include "domain/profile/ProfileModel.h"
+#include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/profile/ProfilePlaces.h"
+#include "support/Camera.h"
+
+#include <QCommandLineParser>
+#include <QGuiApplication>
+
+#include <cstdio>
+
+using namespace Norvane;
+using namespace std::chrono_literals;
+
+namespace {
+
+namespace Lobby = UI::Lobby::Places;
+
+struct Stop {
+    QString path;
+    QString name;
+};
+
+/// What a screen is told when it is opened here.
+std::any Told(const QString& path, const QString& playerId)
+{
+    const std::map<QString, std::any> told{
+        {Lobby::notEnoughCoins.Path(), 1250},
+        {Lobby::store.Path(), Domain::Store::StorePayload()},
+        {Lobby::vipPopup.Path(), Domain::Store::VipPopupPayload()},
+        {Lobby::bonuses.Path(), Domain::Bonuses::BonusesPayload()},
+        {Lobby::events.Path(), Domain::Tournaments::EventsViewPayload()},
+        {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
+        {UI::Authentication::Places::emailNewPassword.Path(),
+         UI::Authentication::NewPasswordPayload{QStringLiteral("token")}},
+    };
+    const auto found = told.find(path);
+    return found == told.end() ? std::any() : found->second;
+}
+
+std::vector<Stop> StopsOf(const QString& sceneName)
+{
+    std::vector<Stop> stops;
+    for (const auto& scene : Composition::AllRoutes()) {
+        for (const auto& route : scene.routes) {
+            if (scene.name != sceneName || !UI::QmlHost::Has(route.view))
+                continue;
+            stops.push_back(
+                {route.isModal ? QStringLiteral("*#") + route.path : scene.name + QLatin1Char(':') + route.path,
+                 route.path.section(QLatin1Char('/'), -1)});
+        }
+    }
+    return stops;
+}
+
+Standin::Account& Seasoned(Standin::Backend& backend, const QString& language)
+{
+    Standin::Account& account = backend.accounts.Create();
+    account.xp.level = account.profile.level = 24;
+    account.xp.previousLevelAt = 20000;
+    account.xp.currentXp = 23150;
+    account.xp.nextLevelAt = 26000;
+    account.claimedLevel = 24;
+    account.wallet = {1284350, 42};
+    account.settings.lang = language;
+    account.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
+    return account;
+}
+
+class Tour {
+public:
+    Tour(const App::Phone& phone, const QString& folder, const QString& only)
+        : account_(Seasoned(evening_.backend, phone.language)),
+          game_(evening_, {}, phone, &account_),
+          camera_(game_.window, folder),
+          only_(only)
+    {
+    }
+
+    void Go()
+    {
+        game_.PlayUntil([] { return false; }, 100ms);
+        Take(QStringLiteral("splash"));
+        game_.ComesTo(QStringLiteral("Home"), 1min);
+        game_.PlayUntil([] { return false; }, 3s);
+        for (const Stop& stop : StopsOf(QStringLiteral("MainScene"))) {
+            if (!IsPassedInMatch(stop))
+                See(stop);
+        }
+        PassThroughMatch(true);
+        PassThroughMatch(false);
+        for (const QString& scene : {QStringLiteral("AuthenticationScene"), QStringLiteral("MaintenanceScene")}) {
+            for (const Stop& stop : StopsOf(scene))
+                See(stop);
+        }
+    }
+
+private:
+    static bool IsPassedInMatch(const Stop& stop)
+    {
+        return stop.name == u"Main" || stop.path.contains(u"Main/Game") || stop.path.contains(u"SinglePlayerGame");
+    }
+    bool IsWanted(const QString& name) const
+    {
+        return only_.isEmpty() || name.compare(only_, Qt::CaseInsensitive) == 0;
+    }
+
+    void See(const Stop& stop)
+    {
+        if (!IsWanted(stop.name))
+            return;
+        UI::Navigation::NavigationService& navigation = game_.Navigation();
+        navigation.CloseAllModals(true);
+        navigation.NavigateTo(stop.path, Told(stop.path, account_.id)).Forget();
+        game_.PlayUntil([] { return false; }, 3s);
+        Take(stop.name);
+        if (stop.path.startsWith(QLatin1Char('*')))
+            navigation.CloseAllModals(true);
+    }
+
+    void PassThroughMatch(bool isOnline)
+    {
+        if (!only_.isEmpty() && !QStringList{QStringLiteral("Matchmaking"), QStringLiteral("Domino"),
+                                             QStringLiteral("SinglePlayerDomino"), QStringLiteral("MatchSummary")}
+                                     .contains(only_, Qt::CaseInsensitive))
+            return;
+        game_.Navigation().CloseAllModals(true);
+        game_.Navigation().GoTo(Lobby::home).Forget();
+        game_.ComesTo(QStringLiteral("Home"), 10s);
+        game_.Begin({QStringLiteral("all_fives"), isOnline ? 4 : 2, 50, isOnline});
+        if (isOnline && game_.ComesTo(QStringLiteral("Matchmaking"), 10s)) {
+            game_.PlayUntil([] { return false; }, 2s);
+            Take(QStringLiteral("Matchmaking"));
+        }
+        const QString table = isOnline ? QStringLiteral("Domino") : QStringLiteral("SinglePlayerDomino");
+        if (!game_.ComesTo(table, 1min))
+            return;
+        game_.PlayUntil([this] { return game_.TilesOnBoard() > 8; }, 5min);
+        game_.PlayUntil([] { return false; }, 1s);
+        Take(table);
+        if (isOnline && game_.ComesTo(QStringLiteral("MatchSummary"))) {
+            game_.PlayUntil([] { return false; }, 6s);
+            Take(QStringLiteral("MatchSummary"));
+        }
+    }
+
+    void Take(const QString& name)
+    {
+        if (IsWanted(name))
+            camera_.Take(name);
+    }
+
+    App::Evening evening_;
+    Standin::Account& account_;
+    App::Game game_;
+    App::Camera camera_;
+    QString only_;
+};
+
+}  // namespace
+
+int main(int argc, char** argv)
+{
+    qputenv("QSG_RENDER_LOOP", "basic");
+    const QGuiApplication application(argc, argv);
+    QGuiApplication::setApplicationVersion(QStringLiteral("1.0.0"));
+    QCommandLineParser options;
+    options.addHelpOption();
+    const QCommandLineOption pictures(QStringLiteral("pictures"), QStringLiteral("where they go"),
+                                      QStringLiteral("folder"), QStringLiteral("tour"));
+    const QCommandLineOption language(QStringLiteral("language"), QStringLiteral("en, es, fr, pt or ar"),
+                                      QStringLiteral("code"), QStringLiteral("en"));
+    const QCommandLineOption size(QStringLiteral("size"), QStringLiteral("of the window"), QStringLiteral("WxH"),
+                                  QStringLiteral("540x960"));
+    const QCommandLineOption screen(QStringLiteral("screen"), QStringLiteral("only this one"), QStringLiteral("name"));
+    options.addOptions({pictures, language, size, screen});
+    options.process(application);
+    Base::Log::SetTerminalLevel(Base::LogLevel::Warning);
+    const QStringList form = options.value(size).split(QLatin1Char('x'));
+    App::Phone phone;
+    phone.size = {form.value(0).toInt(), form.value(1).toInt()};
+    phone.language = options.value(language);
+    Tour(phone, options.value(pictures), options.value(screen)).Go();
+    return 0;
+}
