@@ -29,15 +29,14 @@ namespace Places = UI::Lobby::Places;
 namespace {
 
 struct BonusEvening : Evening {
-    BonusEvening() : Evening({{}, "development", "::", true}), game(*this)
+    explicit BonusEvening(bool hasCalendar = false) : Evening({.welcomesPlayers = hasCalendar}), game(*this)
     {
         isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
-        account = evening().backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        account = backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
         account->wallet.skippies = 0;
         game.Get<ICurrentUserDataRepository>()->FetchAllUserData().Forget();
-        Wait(1s);
+        Wait(3s);
     }
-    Evening& evening() { return *this; }
 
     void Wait(Base::Milliseconds time)
     {
@@ -233,7 +232,7 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
 
 TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
 {
-    BonusEvening evening;
+    BonusEvening evening(true);
     ASSERT_TRUE(evening.isAtHome);
     const int chips = evening.account->wallet.chips;
     auto* calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);

@@ -6,6 +6,8 @@
 #include "base/json/Serialization.h"
 #include "domain/analytics/IBrazeService.h"
 #include "domain/bonuses/IRegAdventBonusRepository.h"
+#include "domain/bonuses/ISocialProgressiveBonusRepository.h"
+#include "domain/bonuses/IVideoBonusRepository.h"
 #include "domain/deeplink/IDeepLinkService.h"
 #include "domain/main/HandleHomePayloadUseCase.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
@@ -105,6 +107,20 @@ struct NoCalendar : Domain::Bonuses::IRegAdventBonusRepository {
     bool IsBonusClaimable() const override { return false; }
 };
 
+/// Nobody knows yet what there is.
+struct NoFreeCoins : Domain::Bonuses::IVideoBonusRepository, Domain::Bonuses::ISocialProgressiveBonusRepository {
+    using VideoBonus = Domain::Bonuses::VideoBonus;
+    using SocialBonus = Domain::Bonuses::SocialProgressiveBonus;
+
+    Base::Observable<VideoBonus> GetVideoBonus() override { return {}; }
+    Base::Task<VideoBonus> ClaimVideoBonus(bool) override { return Base::CompletedTask(VideoBonus()); }
+    void MakeVideoBonusClaimable() override {}
+    Base::Task<> RequestVideoBonus() override { return Base::CompletedTask(); }
+    Base::Observable<SocialBonus> GetSocialProgressiveBonus() override { return {}; }
+    Base::Task<SocialBonus> ClaimSocialProgressiveBonus() override { return Base::CompletedTask(SocialBonus()); }
+    Base::Task<> RequestSocialProgressiveBonus() override { return Base::CompletedTask(); }
+};
+
 struct NoLinks : Domain::DeepLink::IDeepLinkService {
     bool HasPendingLink() const override { return false; }
     bool IsLoginRequired() const override { return false; }
@@ -137,6 +153,8 @@ inline void BindHomeServices(Base::Scope& scope)
     scope.BindTo<Domain::Support::IHelpshiftService, Infrastructure::Support::NoSupportDesk>();
     scope.BindTo<Domain::ABTest::IABTestRepository, Application::ABTest::ABTestRepository>();
     scope.Bind<NoCalendar>().As<Domain::Bonuses::IRegAdventBonusRepository>();
+    scope.Bind<NoFreeCoins>()
+        .As<Domain::Bonuses::IVideoBonusRepository, Domain::Bonuses::ISocialProgressiveBonusRepository>();
     scope.Bind<Domain::PersistentData::HomePersistentRepository>();
     scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
     scope.Bind<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();

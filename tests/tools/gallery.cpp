@@ -2,6 +2,7 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/RegisterTypes.h"
 #include "screens/settings/SettingsScrollPopupView.h"
 #include "support/GameTexts.h"
@@ -97,6 +98,7 @@ int main(int argc, char** argv)
     qmlRegisterType<UI::Settings::SettingsScrollPopupView>("Norvane", 1, 0, "SettingsScrollPopupView");
     Games::Tessellar::RegisterTypes();
     UI::Home::RegisterTypes();
+    UI::Bonuses::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));

@@ -4,8 +4,8 @@ import Norvane
 FreeCoinsTileView {
     id: root
 
-    implicitWidth: 300
-    implicitHeight: 150
+    width: 300
+    height: 84
 
     ButtonExt {
         id: tap
@@ -21,19 +21,17 @@ FreeCoinsTileView {
     }
 
     Picture {
-        id: chest
-
-        x: 10
-        y: -14
-        width: 140
-        height: 140
-        name: "bonuses/chest-" + (root.isReady ? "open-" : "") + "4"
+        x: 4
+        y: parent.height - height + 4
+        width: 100
+        height: 100
+        name: root.isReady ? "bonuses/chest-open-4" : "bonuses/chest-4"
 
         SequentialAnimation on rotation {
-            running: root.isReady
-            loops: Animation.Infinite
+            running: root.isReady && root.visible
+            loops: 5
 
-            PauseAnimation { duration: 5000 }
+            PauseAnimation { duration: 4000 }
             NumberAnimation { to: 7; duration: 80 }
             NumberAnimation { to: -7; duration: 160 }
             NumberAnimation { to: 0; duration: 80 }
@@ -41,33 +39,37 @@ FreeCoinsTileView {
     }
 
     GameText {
-        x: 150
-        y: 16
-        width: parent.width - x - 16
-        height: 56
+        x: 106
+        y: 6
+        width: parent.width - x - 18
+        height: parent.height / 2 - 8
         key: "TOP_BAR/FREE_COINS"
-        isTitle: true
-        size: Theme.smallText
+        size: 28
+        color: Theme.parchment
     }
 
     GameText {
-        x: 150
-        y: 74
-        width: parent.width - x - 16
-        height: 56
+        id: open
+
+        x: 106
+        y: parent.height / 2 - 4
+        width: parent.width - x - 18
+        height: parent.height / 2 - 4
         visible: root.isReady
         key: "BUTTON/OPEN"
         isTitle: true
+        size: Theme.smallText
         color: "#ffe9b0"
     }
 
     PlainText {
-        x: 150
-        y: 74
-        width: parent.width - x - 16
-        height: 56
+        x: open.x
+        y: open.y
+        width: open.width
+        height: open.height
         visible: !root.isReady
         text: root.timeLeft
+        size: Theme.smallText
         color: "#ffe9b0"
     }
 }
