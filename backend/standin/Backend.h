@@ -20,6 +20,8 @@ struct BackendSettings {
     /// What client and backend agree on for signatures.
     QByteArray apiSecret = "development";
     QByteArray signatureDelimiter = "::";
+    /// The house welcomes new players with a calendar of gifts, which opens by itself.
+    bool welcomesPlayers = false;
 };
 
 /// The game's backend, as small as it can be: one process on loopback that speaks the real one's HTTP and socket.io.

@@ -155,6 +155,10 @@ private:
             return;
         UI::Navigation::NavigationService& navigation = game_.Navigation();
         navigation.CloseAllModals(true);
+        if (stop.path == Lobby::adminBonus.Path()) {  // for so many wins the house gives something
+            for (int win = 0; win < 10; ++win)
+                evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::WinGame, 1, {}, {}});
+        }
         navigation.NavigateTo(stop.path, Told(stop.path, account_.id, Neighbour(evening_.backend).id)).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
@@ -214,7 +218,7 @@ private:
             camera_.Take(name);
     }
 
-    App::Evening evening_;
+    App::Evening evening_{{.welcomesPlayers = true}};
     Standin::Account& account_;
     App::Game game_;
     App::Camera camera_;

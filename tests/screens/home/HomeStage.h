@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/random/Random.h"
+#include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/PlayerCountSwitch.h"
 #include "screens/home/RegisterTypes.h"
@@ -14,7 +15,7 @@ namespace Norvane::UI::Home {
 struct HomeStage : Widgets::Stage {
     HomeStage()
     {
-        [[maybe_unused]] static const bool registered = (RegisterTypes(), true);
+        [[maybe_unused]] static const bool registered = (RegisterTypes(), Bonuses::RegisterTypes(), true);
         BindPopupServices(scope);
         BindHomeServices(scope);
         config = scope.Resolve<Tests::FixedConfig>();
