@@ -165,7 +165,9 @@ struct Game {
         home->Data().GameMode = wanted.mode;
         home->Data().PlayerCount = wanted.players;
         home->Data().SelectedGameTileInBoards =
-            std::map<QString, GameTileType>{{QStringLiteral("beginners"), GameTileType::RIGHT}};
+            std::map<QString, GameTileType>{{QStringLiteral("beginners"), GameTileType::RIGHT},
+                                            {QStringLiteral("rookies"), GameTileType::RIGHT},
+                                            {QStringLiteral("advanced"), GameTileType::RIGHT}};
         home->PoolId.clear();
         const auto args = Get<Domain::GameSettings::IGameSettingsRepository>()->GenerateRoomSearchArgs({});
         Navigation().GoTo(Games::Match::Places::game, args.value()).Forget();

@@ -1,3 +1,4 @@
+#include "base/task/MainThread.h"
 #include "base/time/ManualClock.h"
 
 #include <gtest/gtest.h>
@@ -6,6 +7,8 @@ namespace Norvane::Base {
 namespace {
 
 using namespace std::chrono_literals;
+
+Task<> Keep(std::shared_ptr<int>, Task<> wait) { co_await wait; }
 
 TEST(ClockTest, ACallbackMayEndTheNextOne)
 {
@@ -25,6 +28,19 @@ TEST(ClockTest, ACallbackMayEndTheNextOne)
     next = {clock.After(10ms, fail), clock.EachFrame(fail), clock.AtEndOfFrame(fail)};
     clock.Advance(20ms);
     EXPECT_EQ(calls, 3);
+}
+
+TEST(ClockTest, LetsGoOfWhoeverStillWaits)
+{
+    const auto kept = std::make_shared<int>();
+    {
+        ManualClock clock;
+        Keep(kept, clock.NextFrame()).Forget();
+        Keep(kept, clock.Delay(10ms)).Forget();
+        EXPECT_EQ(kept.use_count(), 3);
+    }
+    MainThread::RunPosted();
+    EXPECT_EQ(kept.use_count(), 1);
 }
 
 }  // namespace

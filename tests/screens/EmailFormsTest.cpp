@@ -95,7 +95,7 @@ struct EmailFormsTest : testing::Test {
     {
         View* view = stage.host->Create<View>(QString::fromLatin1(layout), stage.scope,
                                               stage.host->Root().LayerItem(Layer::Screens));
-        view->Start();
+        stage.Pass(20);  // its first frame
         return *view;
     }
 

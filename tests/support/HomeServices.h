@@ -12,6 +12,7 @@
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "infrastructure/support/NoSupportDesk.h"
+#include "screens/home/GameBoardGenerator.h"
 #include "screens/home/HomeNavigator.h"
 #include "screens/home/HomeViewModel.h"
 #include "screens/home/RegistrationCalendar.h"

@@ -44,6 +44,8 @@ struct TalkingRoom : Domain::GameSetup::Client::IClientGameService {
         return Base::CompletedTask();
     }
     Base::Task<> ReloadGame() override { return Base::CompletedTask(); }
+    void AskForState() override {}
+    Base::Observable<Base::Unit> OnStateAskedFor() const override { return Base::Subject<Base::Unit>(); }
     void OnConnectionLost() override {}
     void UseNamespace(Domain::SocketService::SocketNamespacePtr) override {}
     void Subscribe(Domain::GameSetup::Client::EGameServiceEvent, std::function<void()>) override {}

@@ -110,19 +110,23 @@ Disposable Clock::AtEndOfFrame(std::function<void()> callback)
     });
 }
 
+// Whoever waits must not keep the source of what he waits for: it ends with the clock, and he with it.
+
 Task<> Clock::Delay(Milliseconds delay, CancellationToken token)
 {
-    const TaskCompletionSource<> done;
-    const Disposable timer = After(delay, [done] { done.TrySetResult(); });
-    const Disposable cancellation = token.Register([done] { done.TrySetResult(); });
-    co_await done.GetTask();
+    TaskCompletionSource<> done;
+    const Task<> end = done.GetTask();
+    const Disposable cancellation = std::exchange(token, {}).Register([done] { done.TrySetResult(); });
+    const Disposable timer = After(delay, [done = std::move(done)] { done.TrySetResult(); });
+    co_await end;
 }
 
 Task<> Clock::NextFrame()
 {
-    const TaskCompletionSource<> done;
-    const Disposable frame = EachFrame([done](double) { done.TrySetResult(); });
-    co_await done.GetTask();
+    TaskCompletionSource<> done;
+    const Task<> end = done.GetTask();
+    const Disposable frame = EachFrame([done = std::move(done)](double) { done.TrySetResult(); });
+    co_await end;
 }
 
 void Clock::RunTimersUntil(Milliseconds time)

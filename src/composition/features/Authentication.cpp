@@ -6,6 +6,7 @@
 #include "application/authentication/EmailAuthenticationRepository.h"
 #include "application/authentication/FacebookAuthenticationRepository.h"
 #include "application/authentication/GoogleAuthenticationRepository.h"
+#include "application/authentication/LogoutRepository.h"
 #include "composition/Feature.h"
 #include "domain/authentication/LoginProviders.h"
 #include "domain/authentication/linking/GetAvailableConnectAccountsUseCase.h"
@@ -20,6 +21,7 @@
 #include "domain/authentication/login/EmailRegistrationUseCase.h"
 #include "domain/authentication/login/FacebookLoginUseCase.h"
 #include "domain/authentication/login/GoogleLoginUseCase.h"
+#include "domain/authentication/logout/LogoutUseCase.h"
 #include "infrastructure/authentication/NoProviders.h"
 #include "screens/authentication/AuthenticationNavigator.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -28,9 +30,10 @@
 #include "screens/authentication/EmailNewPasswordView.h"
 #include "screens/authentication/EmailPasswordResetView.h"
 #include "screens/authentication/EmailRegistrationView.h"
-#include "screens/authentication/LeaveNewPasswordInterceptor.h"
 #include "screens/authentication/LoginView.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
+#include "screens/start/StartPlaces.h"
+#include "ui/navigation/FromLink.h"
 
 #include <QQmlEngine>
 
@@ -70,6 +73,7 @@ const RegisteredFeature authentication({
             scope.BindTo<IFacebookAuthenticationRepository, FacebookAuthenticationRepository>();
             scope.BindTo<IAppleAuthenticationRepository, AppleAuthenticationRepository>();
             scope.BindTo<Linking::IAccountMergeRepository, AccountMergeRepository>();
+            scope.BindTo<Logout::ILogoutRepository, LogoutRepository>();
         },
     // A sign-in goes on behind its screen, into the game.
     .player =
@@ -90,6 +94,8 @@ const RegisteredFeature authentication({
             scope.Bind<Linking::MergeFacebookAccountUseCase>();
             scope.Bind<Linking::MergeAppleAccountUseCase>();
             scope.Bind<Linking::MergeEmailAccountUseCase>();
+            scope.Bind<Logout::Farewell>();
+            scope.Bind<Logout::LogoutUseCase>();
         },
     .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
                {.path = Places::login.Path(),
@@ -107,7 +113,9 @@ const RegisteredFeature authentication({
                {.path = Places::emailNewPassword.Path(),
                 .view = QStringLiteral("EmailNewPassword"),
                 .openFromOutside = true,
-                .interceptor = UI::Navigation::Back<UI::Authentication::LeaveNewPasswordInterceptor>}},
+                .readPayload = UI::Navigation::FromLink<UI::Authentication::NewPasswordPayload>,
+                // Whoever came by a link may be signed in already.
+                .goBackPath = UI::Start::Places::appStart.Path()}},
     .sceneName = QStringLiteral("AuthenticationScene"),
     .beginsAnew = true,
 });

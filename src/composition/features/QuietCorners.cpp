@@ -2,10 +2,8 @@
 
 #include "application/bonuses/BonusesRepository.h"
 #include "application/bonuses/NoBonuses.h"
-#include "application/challenges/NoChallenges.h"
 #include "application/chat/NoChat.h"
 #include "application/notifications/NoNotifications.h"
-#include "application/tournaments/NoTournaments.h"
 #include "composition/Feature.h"
 
 namespace Norvane::Composition {
@@ -25,11 +23,9 @@ const RegisteredFeature quietCorners({
             scope.Bind<Application::Bonuses::NoBonuses>()
                 .As<Bonuses::IAdminBonusRepository, Bonuses::ICashbackRepository, Bonuses::IRegAdventBonusRepository,
                     Bonuses::IStampCardRepository>();
-            scope.BindTo<Challenges::IChallengesRepository, Application::Challenges::NoChallenges>();
             scope.Bind<Application::Chat::NoChat>().As<Chat::IGlobalChatService, Chat::IPrivateChatService>();
             scope.Bind<Application::Notifications::NoNotifications>()
                 .As<Notifications::INotificationsRepository, Notifications::ITooltipNotificationService>();
-            scope.BindTo<Tournaments::ITournamentsRepository, Application::Tournaments::NoTournaments>();
         },
 });
 

@@ -104,7 +104,7 @@ Base::Sequence TilePlacement::Shake()
 
 Base::Task<> TilePlacement::PlaceTile(Tile* tile, const Move& move, bool myTeamPlaced, bool isLastTile, bool instant)
 {
-    last_ = PlaceAfter(std::exchange(last_, {}), tile, move, myTeamPlaced, isLastTile, instant);
+    last_ = PlaceAfter(std::move(last_), tile, move, myTeamPlaced, isLastTile, instant);
     return *last_;
 }
 

@@ -3,6 +3,7 @@
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/ads/IAdsClient.h"
 #include "domain/ads/IAdsService.h"
+#include "domain/ads/RewardedVideoExceptions.h"
 
 namespace Norvane::Infrastructure::Ads {
 
@@ -17,6 +18,13 @@ public:
     {
         throw Domain::Ads::InterstitialShowException(QStringLiteral("no advertisement for ") + placementId);
         co_return;
+    }
+    bool IsRewardedVideoReady() const override { return false; }
+    void LoadRewardedVideo() override {}
+    Base::Task<bool> ShowRewardedVideo(QString) override
+    {
+        throw Domain::Ads::RewardedVideoNotReadyException();
+        co_return false;
     }
     double GetBannerHeight() const override { return 0; }
     void ShowBanner() override {}

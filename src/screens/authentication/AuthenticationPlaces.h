@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/json/Record.h"
 #include "ui/navigation/Place.h"
 
 #include <QString>
@@ -8,6 +9,7 @@ namespace Norvane::UI::Authentication {
 
 struct NewPasswordPayload {
     QString token;  ///< of the link in the mail
+    NORVANE_RECORD(NewPasswordPayload, token)
 };
 
 }  // namespace Norvane::UI::Authentication
