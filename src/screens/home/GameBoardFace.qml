@@ -17,6 +17,14 @@ Item {
     readonly property real gap: Math.max(10, (inside.height - picture.height - left.height - players.height - modes.height - play.height) / 4)
     readonly property GameRoomTileView tile: board.selectedTile
 
+    // Without a graphics card whatever stands aslant takes longer to draw than all the rest.
+    readonly property bool canTurn: GraphicsInfo.api !== GraphicsInfo.Software
+    // Where the ropes' ends are.
+    readonly property real lag: {
+        const way = -hanging * Math.sin(board.handleAngle * Math.PI / 180)
+        return Math.round(way * canvas.pixelsPerUnit) / canvas.pixelsPerUnit
+    }
+
     function between(least, most) {
         return Math.round(least + (most - least) * air)
     }
@@ -24,16 +32,16 @@ Item {
     anchors.fill: parent
     opacity: board.shown
     transformOrigin: Item.Top
-    rotation: board.boardAngle
+    rotation: canTurn ? board.boardAngle : 0
 
     Repeater {
         model: [150, 710]
 
         Item {
-            x: modelData
+            x: modelData + (root.canTurn ? 0 : root.lag)
             width: 0
             transformOrigin: Item.Top
-            rotation: root.board.handleAngle
+            rotation: root.canTurn ? root.board.handleAngle : 0
 
             Art {
                 x: -13
@@ -46,6 +54,7 @@ Item {
     }
 
     Art {
+        x: root.lag
         y: root.hanging
         width: parent.width
         height: parent.height - y
@@ -55,9 +64,9 @@ Item {
     Item {
         id: inside
 
-        x: 48
+        x: 48 + root.lag
         y: root.hanging + 44
-        width: parent.width - 2 * x
+        width: parent.width - 96
         height: parent.height - y - 48
 
         Art {
