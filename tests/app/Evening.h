@@ -12,6 +12,8 @@
 #include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
 #include "screens/start/StartPlaces.h"
+#include "screens/tutorial/GuideView.h"
+#include "screens/tutorial/TutorialView.h"
 #include "standin/Backend.h"
 #include "support/Finger.h"
 #include "support/ScreenServices.h"
@@ -55,6 +57,7 @@ struct Phone {
     QSize size{540, 960};
     QString language = QStringLiteral("en");
     bool isSignedIn = true;  ///< else the sign-in stands there first
+    bool isNew = false;      ///< he has yet to learn how to play
 };
 
 /// The running game.
@@ -75,10 +78,18 @@ struct Game {
         const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
         scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
         if (phone.isSignedIn && !sessions->Session().Latest().value()) {
-            const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
+            const Standin::Account& player = account ? *account : NewAccount(evening.backend, phone.isNew);
             sessions->StartSession({{evening.backend.accounts.SignIn(player)}, {}});
         }
         Start();
+    }
+
+    static const Standin::Account& NewAccount(Standin::Backend& backend, bool isNew)
+    {
+        Standin::Account& account = backend.accounts.Create();
+        if (!isNew)
+            account.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
+        return account;
     }
 
     void Start() { Navigation().BeginAnewAt(UI::Start::Places::appStart).Forget(); }
@@ -140,12 +151,21 @@ struct Game {
             clock->Advance(50ms);
             if (!errand.mode.isEmpty() && Screen() == u"Home")
                 Begin(std::exchange(errand, {}));
-            if (clock->Now() >= nextMove && Screen().endsWith(u"Domino")) {
-                Games::Tessellar::Finger(Table(), random).Act();
+            if (clock->Now() >= nextMove) {
+                Play();
                 nextMove = clock->Now() + 1s;
             }
         }
         return false;
+    }
+    /// One move, where there is one. Who is being taught reads on at times, and at others plays right away.
+    void Play()
+    {
+        const bool isTaught = Screen() == u"Tutorial";
+        if (isTaught && random->Next(2) == 0)
+            ViewOf<UI::Tutorial::TutorialView>().Guide().Next();
+        else if (isTaught || Screen().endsWith(u"Domino"))
+            Games::Tessellar::Finger(Table(), random).Act();
     }
     bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
     {
