@@ -31,7 +31,7 @@ void TutorialMatchSummaryView::OnPayload(const std::any& payload)
 
 void TutorialMatchSummaryView::Start() { ShowGains(ReadGains()).Forget(); }
 
-RewardsView::Gains TutorialMatchSummaryView::ReadGains() const
+TutorialMatchSummaryView::Gains TutorialMatchSummaryView::ReadGains() const
 {
     const auto& summary = payload_.gameResult->gameSummary;
     const auto stats = summary.playerStats.Get(payload_.myId);

@@ -1,5 +1,6 @@
 #include "screens/tutorial/TutorialServer.h"
 
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/json/Serialization.h"
 #include "screens/tutorial/TutorialScript.h"
 
