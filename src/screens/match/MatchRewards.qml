@@ -6,6 +6,7 @@ Column {
     id: root
 
     property RewardsView gains
+    readonly property alias card: card
 
     width: 860
     spacing: Theme.gap

@@ -14,9 +14,16 @@ MatchSummaryView {
     }
 
     MatchRewards {
+        id: rewards
+
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.height * 0.42
         gains: root
+
+        ChallengeBoard {
+            anchors.horizontalCenter: parent.horizontalCenter
+            profileWidget: rewards.card
+        }
     }
 
     Column {

@@ -7,6 +7,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/challenges/InGameChallengeBoard.h"
 #include "screens/match/MatchSummaryViewModel.h"
 #include "screens/match/TableStage.h"
 #include "ui/widgets/profile/ProfileWidgetView.h"
@@ -27,6 +28,7 @@ void MatchSummaryView::Construct(Base::Scope& scope)
     userRepository_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     localizationService_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notificationService_ = scope.Resolve<INotificationService>();
+    challengeBoard_ = findChild<UI::Challenges::InGameChallengeBoard*>();
     vm_ = std::make_shared<MatchSummaryViewModel>(scope);
     SeatPlayers();
     EnableContinueButton(true);
@@ -106,6 +108,10 @@ RewardsView::Gains MatchSummaryView::ReadGains(int myLevel) const
                         payload_.xp.nextLevelAt - payload_.xp.previousLevelAt};
     return gains;
 }
+
+void MatchSummaryView::OnGainsShown() { challengeBoard_->Show(coinsReward().isEmpty() && xpReward().isEmpty()); }
+
+void MatchSummaryView::OnCollected() { challengeBoard_->EnableClaimButton(true); }
 
 void MatchSummaryView::OnCelebrating(bool isCelebrating) { vm_->HoldCountDown(isCelebrating); }
 

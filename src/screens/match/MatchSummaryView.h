@@ -7,6 +7,9 @@
 namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
 }
+namespace Norvane::UI::Challenges {
+class InGameChallengeBoard;
+}
 namespace Norvane::Games::Tessellar {
 class PlayerSeat;
 }
@@ -47,6 +50,8 @@ private:
     void FollowRematch();
     Base::Task<> Run();
     Gains ReadGains(int myLevel) const;
+    void OnGainsShown() override;
+    void OnCollected() override;
     void OnCelebrating(bool isCelebrating) override;
 
     void OnRematchAvailable(bool isAvailable);
@@ -65,6 +70,7 @@ private:
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> userRepository_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localizationService_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notificationService_;
+    UI::Challenges::InGameChallengeBoard* challengeBoard_ = nullptr;
 
     MatchSummaryViewPayload payload_;
     bool isRematchButtonClickable_ = true;

@@ -100,6 +100,7 @@ Base::Task<> RewardsView::ShowEachElement()
         SetIsXpRewardShown(true);
         co_await clock_->Delay(showDuration + delayToShowEachElement);
     }
+    OnGainsShown();
     // A new level is celebrated first.
     if (gains_.levels == 0)
         SetAreButtonsShown(true);
@@ -110,7 +111,10 @@ void RewardsView::CollectCoins()
 {
     SetAreCoinsCollected(true);
     FlyCoins(*rewardAnimationService_, audioService_, findChild<QQuickItem*>(QStringLiteral("coinsReward")),
-             *profileWidgetView_, currentWallet_.chips - gains_.chips, gains_.chips);
+             *profileWidgetView_, currentWallet_.chips - gains_.chips, gains_.chips, [this, life = GetLife()] {
+                 if (!life.expired())
+                     OnCollected();
+             });
 }
 
 void RewardsView::CollectXp()
@@ -152,6 +156,8 @@ void RewardsView::OnXpCollected()
                                           profileWidgetView_->ToggleExperienceParticles(false);
                                           if (gains_.levels > 0)
                                               ShowLevelUp().Forget();
+                                          else
+                                              OnCollected();
                                       });
 }
 
@@ -183,6 +189,7 @@ void RewardsView::UpdateProfile()
         profileWidgetView_->SetExperience(xp->currentXp - xp->previousLevelAt, xp->nextLevelAt - xp->previousLevelAt, 0,
                                           true);
     }
+    OnCollected();
     SetAreButtonsShown(true);
 }
 

@@ -66,6 +66,10 @@ protected:
     };
 
     Base::Task<> ShowGains(Gains gains);
+    /// All that was won stands there, and is about to be counted.
+    virtual void OnGainsShown() {}
+    /// A part of it has arrived.
+    virtual void OnCollected() {}
     /// A new level is celebrated over everything else, or no longer.
     virtual void OnCelebrating(bool) {}
 
