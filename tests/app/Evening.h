@@ -79,18 +79,13 @@ struct Game {
         const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
         scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
         if (phone.isSignedIn && !sessions->Session().Latest().value()) {
-            const Standin::Account& player = account ? *account : NewAccount(evening.backend, phone.isNew);
+            const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
+            if (!phone.isNew)
+                evening.backend.accounts.Find(player.id)->completedTutorials = {
+                    QStringLiteral("firstTrainingTutorial")};
             sessions->StartSession({{evening.backend.accounts.SignIn(player)}, {}});
         }
         Start();
-    }
-
-    static const Standin::Account& NewAccount(Standin::Backend& backend, bool isNew)
-    {
-        Standin::Account& account = backend.accounts.Create();
-        if (!isNew)
-            account.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
-        return account;
     }
 
     void Start() { Navigation().BeginAnewAt(UI::Start::Places::appStart).Forget(); }

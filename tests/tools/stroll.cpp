@@ -6,6 +6,8 @@
 #include "screens/home/HomeView.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
+#include "screens/tutorial/TutorialMatchSummaryView.h"
+#include "screens/tutorial/TutorialPickerView.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -34,17 +36,43 @@ public:
         Pass(2s);
         camera_.Take(QStringLiteral("sign-in"));
         game_.ViewOf<UI::Authentication::LoginView>().Choose(QStringLiteral("mobile"));
-        if (!game_.ComesTo(QStringLiteral("Home"), 1min))
+        if (!Learn())
             return false;
         Pass(3s);
         camera_.Take(QStringLiteral("lobby"));
-        return PlayOnline() && ComeHome() && PlayTraining();
+        return PlayOnline() && LeaveSummary<Games::Match::MatchSummaryView>(QStringLiteral("summary")) &&
+               PlayTraining();
     }
 
 private:
     void Pass(Base::Milliseconds time)
     {
         game_.PlayUntil([] { return false; }, time);
+    }
+
+    /// The first match, which teaches him how to play.
+    bool Learn()
+    {
+        if (!game_.ComesTo(QStringLiteral("TutorialPicker"), 1min))
+            return false;
+        Pass(2s);
+        camera_.Take(QStringLiteral("picker"));
+        game_.ViewOf<UI::Tutorial::TutorialPickerView>().OnChosenTutorial(QStringLiteral("draw"));
+        if (!game_.ComesTo(QStringLiteral("Tutorial"), 10s))
+            return false;
+        const auto& guide = game_.ViewOf<UI::Tutorial::TutorialView>().Guide();
+        QString heard;
+        const bool hasLearnt = game_.PlayUntil(
+            [this, &guide, &heard] {
+                if (game_.Screen() != u"Tutorial")
+                    return true;
+                if (guide.canGoOn() && std::exchange(heard, guide.text()) != guide.text())
+                    camera_.Take(QStringLiteral("lesson"));
+                return false;
+            },
+            10min);
+        return hasLearnt && game_.Screen() == u"TutorialMatchSummary" &&
+               LeaveSummary<UI::Tutorial::TutorialMatchSummaryView>(QStringLiteral("reward"));
     }
 
     void PlayAtBoard(int index)
@@ -79,9 +107,10 @@ private:
         return game_.ComesTo(QStringLiteral("MatchSummary"));
     }
 
-    bool ComeHome()
+    template <class View>
+    bool LeaveSummary(const QString& name)
     {
-        auto& summary = game_.ViewOf<Games::Match::MatchSummaryView>();
+        auto& summary = game_.ViewOf<View>();
         const bool canGoOn = game_.PlayUntil(
             [this, &summary] {
                 auto* newLevel = summary.findChild<Games::Match::LevelUpAnimation*>();
@@ -95,7 +124,7 @@ private:
         if (!canGoOn)
             return false;
         Pass(1s);
-        camera_.Take(QStringLiteral("summary"));
+        camera_.Take(name);
         summary.OnContinueButtonClick();
         return game_.ComesTo(QStringLiteral("Home"), 10s);
     }
