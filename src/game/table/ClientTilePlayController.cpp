@@ -166,7 +166,7 @@ std::optional<Move> ClientTilePlayController::MoveAtTappedEnd(const QPointF& at)
             !end ? 100000
                  : distanceTo(*end) +
                        (layout_.Lead() ? Distance(at, cameras_->ToCanvas(end->SidePoint(move.direction))) / 1000 : 0);
-        if (distance <= best) {
+        if (distance < best) {  // a round's first tile lies the same in every direction: the first one counts
             best = distance;
             found = move;
         }

@@ -13,7 +13,7 @@ GuideView {
         if (light === "hand")
             return Qt.rect(16, height - 390, width - 32, 374);
         if (light === "board")
-            return Qt.rect(16, 530, width - 32, height - 546);
+            return Qt.rect(16, 584, width - 32, height - 600);
         if (light === "partner")
             return Qt.rect(width / 2 - 170, 194, 340, 300);
         return Qt.rect(width / 2, height / 2, 0, 0);

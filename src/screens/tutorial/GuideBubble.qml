@@ -36,11 +36,12 @@ Item {
         anchors.fill: parent
     }
 
-    HouseAvatar {
+    Picture {
         x: words.isRightToLeft ? parent.width - width - 34 : 34
         y: 30
         width: 170
         height: 170
+        name: "ui/parrot"
     }
 
     GameText {

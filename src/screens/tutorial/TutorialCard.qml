@@ -6,7 +6,8 @@ Item {
     id: root
 
     property string mode      // as in the texts' keys
-    property var tiles: []    // {id, x, y, angle}; without an id face down
+    property var tiles: []    // {id, x, y, angle}, from the middle in tile widths; without an id face down
+    property real tileWidth: 72
     property string sign: ""  // a picture over them
     property bool isOn: true
 
@@ -22,29 +23,29 @@ Item {
     Item {
         id: still
 
-        x: name.isRightToLeft ? parent.width - width - 50 : 50
+        x: name.isRightToLeft ? parent.width - width - 56 : 56
         y: 44
-        width: 220
+        width: 230
         height: parent.height - 88
 
         Repeater {
             model: root.tiles
 
             Art {
-                x: modelData.x
-                y: modelData.y
-                width: 72
-                height: 144
+                x: still.width / 2 + modelData.x * width - width / 2
+                y: still.height / 2 + modelData.y * width - height / 2
+                width: root.tileWidth
+                height: 2 * width
                 rotation: modelData.angle
                 kind: "tile/" + modelData.id
             }
         }
 
         Picture {
-            x: 140
-            y: 236
-            width: 100
-            height: 100
+            x: parent.width - width + 10
+            y: parent.height - height
+            width: 96
+            height: 96
             name: root.sign
         }
     }

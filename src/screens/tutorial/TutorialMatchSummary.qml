@@ -16,7 +16,7 @@ TutorialMatchSummaryView {
 
     Rectangle {
         anchors.fill: parent
-        color: "#90140a04"
+        color: "#b8140a04"
     }
 
     LightAnimation {

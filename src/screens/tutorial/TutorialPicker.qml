@@ -99,10 +99,10 @@ TutorialPickerView {
                 width: parent.width
                 mode: "DRAW"
                 tiles: [
-                    { id: "", x: 26, y: 200, angle: -12 },
-                    { id: "", x: 74, y: 190, angle: 0 },
-                    { id: "", x: 122, y: 200, angle: 12 },
-                    { id: "64", x: 74, y: 40, angle: 8 }
+                    { id: "", x: -0.75, y: 1, angle: -14 },
+                    { id: "", x: 0.75, y: 1, angle: 14 },
+                    { id: "", x: 0, y: 0.85, angle: 0 },
+                    { id: "64", x: 0.1, y: -1.2, angle: 8 }
                 ]
                 isOn: root.canChoose
                 onChosen: root.OnChosenTutorial("draw")
@@ -112,10 +112,11 @@ TutorialPickerView {
                 width: parent.width
                 mode: "BLOCK"
                 tiles: [
-                    { id: "53", x: 74, y: 10, angle: 0 },
-                    { id: "33", x: 74, y: 105, angle: 90 },
-                    { id: "31", x: 74, y: 200, angle: 0 }
+                    { id: "53", x: 0, y: -1.55, angle: 0 },
+                    { id: "33", x: 0, y: 0, angle: 90 },
+                    { id: "31", x: 0, y: 1.55, angle: 180 }
                 ]
+                tileWidth: 66
                 sign: "icons/lock"
                 isOn: root.canChoose
                 onChosen: root.OnChosenTutorial("block")
@@ -125,12 +126,13 @@ TutorialPickerView {
                 width: parent.width
                 mode: "ALL_FIVES"
                 tiles: [
-                    { id: "55", x: 74, y: 105, angle: 0 },
-                    { id: "53", x: -20, y: 105, angle: 90 },
-                    { id: "52", x: 168, y: 105, angle: -90 },
-                    { id: "50", x: 74, y: -22, angle: 180 },
-                    { id: "54", x: 74, y: 232, angle: 0 }
+                    { id: "55", x: 0, y: 0, angle: 0 },
+                    { id: "53", x: -1.55, y: 0, angle: 90 },
+                    { id: "52", x: 1.55, y: 0, angle: -90 },
+                    { id: "50", x: 0, y: -2.05, angle: 180 },
+                    { id: "54", x: 0, y: 2.05, angle: 0 }
                 ]
+                tileWidth: 50
                 isOn: root.canChoose
                 onChosen: root.OnChosenTutorial("all_fives")
             }
