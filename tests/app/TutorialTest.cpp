@@ -22,6 +22,12 @@ struct Lesson : testing::Test {
     }
     static bool HasLearnt(const Standin::Account& player) { return !player.completedTutorials.empty(); }
 
+    static bool IsRewarded(Game& game)
+    {
+        const auto& summary = game.ViewOf<TutorialMatchSummaryView>();
+        game.PlayUntil([&summary] { return summary.isProfileShown(); }, 5s);
+        return !summary.coinsReward().isEmpty();
+    }
     static bool GoOnFromSummary(Game& game)
     {
         auto& summary = game.ViewOf<TutorialMatchSummaryView>();
@@ -47,25 +53,22 @@ TEST_F(Lesson, EndsInTheLobbyAndRewardsTheFirst)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
     const Standin::Account& player = Player(game);
     const int chips = player.wallet.chips;
-    int reward = 0;
     for (const char* mode : {"all_fives", "draw", "block", "block", "block"}) {
         SCOPED_TRACE(mode);
         const QString gameMode = QString::fromLatin1(mode);
+        const bool isFirst = game.ViewOf<TutorialPickerView>().hasReward();
         game.ViewOf<TutorialPickerView>().OnChosenTutorial(gameMode);
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialMatchSummary"), 10min));
         EXPECT_TRUE(HasLearnt(player));
-        if (reward == 0) {
-            reward = player.wallet.chips - chips;
-            EXPECT_GT(reward, 0);
-            EXPECT_FALSE(game.ViewOf<TutorialMatchSummaryView>().coinsReward().isEmpty());
-        }
+        EXPECT_GT(player.wallet.chips, chips);
+        EXPECT_EQ(IsRewarded(game), isFirst);
         ASSERT_TRUE(GoOnFromSummary(game));
         EXPECT_EQ(game.Get<Domain::PersistentData::HomePersistentRepository>()->Data().GameMode.Value(), gameMode);
         game.Navigation().GoTo(UI::Lobby::Places::tutorialPicker).Forget();
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 10s));
         EXPECT_FALSE(game.ViewOf<TutorialPickerView>().hasReward());
     }
-    EXPECT_FALSE(log.Contains(QStringLiteral("claimReward")));
+    EXPECT_EQ(log.Count(Base::LogLevel::Error), 0) << log.Text().toStdString();
 }
 
 TEST_F(Lesson, IsRewardedLaterWhenTheServerDidNotAnswer)

@@ -99,7 +99,7 @@ GuideView {
          : root.light === "board" ? 196
          : root.light === "partner" ? 680
          : root.light === "nothing" ? (root.height - height) / 2
-         : root.height - height - 70
+         : root.height - height - 16 - Math.min(54, root.height / 20 - 72)
         guide: root
     }
 

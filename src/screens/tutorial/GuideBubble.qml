@@ -8,7 +8,7 @@ Item {
     required property GuideView guide
 
     width: 920
-    height: Math.max(words.height, 170) + 190
+    height: words.height + 172
     opacity: guide.isSpeaking ? 1 : 0
     scale: guide.isSpeaking ? 1 : 0.9
     visible: opacity > 0
@@ -59,7 +59,7 @@ Item {
 
     WoodButton {
         x: 40
-        y: parent.height - height - 28
+        y: parent.height - height - 26
         width: 280
         height: 104
         size: 40
@@ -71,7 +71,7 @@ Item {
 
     WoodButton {
         x: parent.width - width - 40
-        y: parent.height - height - 28
+        y: parent.height - height - 26
         width: 340
         height: 104
         size: 44

@@ -112,7 +112,7 @@ TutorialPickerView {
                 width: parent.width
                 mode: "BLOCK"
                 tiles: [
-                    { id: "53", x: 0, y: -1.55, angle: 0 },
+                    { id: "53", x: 0, y: -1.55, angle: 180 },
                     { id: "33", x: 0, y: 0, angle: 90 },
                     { id: "31", x: 0, y: 1.55, angle: 180 }
                 ]
@@ -127,10 +127,10 @@ TutorialPickerView {
                 mode: "ALL_FIVES"
                 tiles: [
                     { id: "55", x: 0, y: 0, angle: 0 },
-                    { id: "53", x: -1.55, y: 0, angle: 90 },
-                    { id: "52", x: 1.55, y: 0, angle: -90 },
-                    { id: "50", x: 0, y: -2.05, angle: 180 },
-                    { id: "54", x: 0, y: 2.05, angle: 0 }
+                    { id: "53", x: -1.55, y: 0, angle: -90 },
+                    { id: "52", x: 1.55, y: 0, angle: 90 },
+                    { id: "50", x: 0, y: -2.05, angle: 0 },
+                    { id: "54", x: 0, y: 2.05, angle: 180 }
                 ]
                 tileWidth: 50
                 isOn: root.canChoose
