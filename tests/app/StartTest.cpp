@@ -24,7 +24,9 @@ bool IsLoading(Game& game) { return game.scope.Resolve<UI::Widgets::GlobalLoader
 
 bool HasLanded(Game& game)
 {
-    return !IsLoading(game) && (game.Sheet() || game.Screen() == u"Home" || game.Screen() == u"Login");
+    static const QStringList landings{QStringLiteral("Home"), QStringLiteral("Login"),
+                                      QStringLiteral("TutorialPicker")};
+    return !IsLoading(game) && (game.Sheet() || landings.contains(game.Screen()));
 }
 
 /// A guest who has just come is first asked what he wants to learn.
