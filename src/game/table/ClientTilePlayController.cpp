@@ -58,6 +58,8 @@ void ClientTilePlayController::OnFingerDown(int finger, const QPointF& at)
     finger_ = finger;
     isOnTile_ = true;
     Select(tile);
+    if (onTileTouched)
+        onTileTouched();
 }
 
 void ClientTilePlayController::Select(Tile* tile)

@@ -71,17 +71,11 @@ GuideView {
         opacity: root.darkness
         visible: opacity > 0 && root.lit.width > 0
 
-        // Who reaches for the tile has understood.
+        // The hand can be used through the window; other things are only to be looked at.
         MouseArea {
             anchors.fill: parent
-            enabled: root.isDark
-            onPressed: event => {
-                event.accepted = !root.isHandFree;
-                if (root.isHandFree)
-                    root.Understand();
-                else if (root.light !== "partner")
-                    root.Next();
-            }
+            enabled: root.isDark && !root.isHandFree
+            onClicked: if (root.light === "board") root.Next()
         }
     }
 

@@ -12,6 +12,7 @@ Item {
     opacity: guide.isSpeaking ? 1 : 0
     scale: guide.isSpeaking ? 1 : 0.9
     visible: opacity > 0
+    enabled: guide.isSpeaking  // while it fades, the next tap is meant for the table
 
     Behavior on opacity { NumberAnimation { duration: 200 } }
     Behavior on scale { NumberAnimation { duration: 250; easing.type: Easing.OutBack } }

@@ -40,7 +40,7 @@ public:
     /// Whatever there is to say at that moment; ends when the player has understood.
     Base::Task<> Explain(Moment moment, QString tileId = {}, QPointF target = {});
     /// Ends the open bubble: he has done what it speaks of.
-    Q_INVOKABLE void Understand();
+    void Understand();
 
     Q_INVOKABLE void Next();
     /// Asks whether he wants to leave, as the back key does.

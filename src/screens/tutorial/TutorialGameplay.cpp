@@ -47,6 +47,10 @@ Base::Task<> TutorialGameplay::StartTutorial(QString gameMode, Domain::GameSetup
     stage_->Table().roundEndController.onPipsShown = [this, life = GetLife()] {
         return life.expired() ? Base::CompletedTask() : guide_.Explain(Moment::Counted);
     };
+    stage_->Table().tilePlayController.onTileTouched = [this, life = GetLife()] {
+        if (!life.expired())
+            guide_.Understand();
+    };
     stage_->Table().StartGame(server_, QStringLiteral("TRAINING"));
     while (const std::optional<Step> step = script_->PopMsg()) {
         server_->Send(step->type, step->data);
