@@ -103,17 +103,15 @@ TEST(TouchScreen, ReachesThroughWhatTeachesHim)
     ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() == u"Tutorial"; }, 10s));
     UI::Tutorial::GuideView& guide = game.ViewOf<UI::Tutorial::TutorialView>().Guide();
     TouchPlayer player{&game.window, &game.scope.Resolve<Games::Match::TableStage>()->View()};
-    for (int i = 0; i < 20000 && game.Screen() == u"Tutorial" && !testing::Test::HasFatalFailure(); ++i) {
+    for (int i = 0; i < 20000 && !game.Table().endings.isMatch() && !testing::Test::HasFatalFailure(); ++i) {
         QCoreApplication::processEvents();
         game.clock->Advance(50ms);
-        if (game.Screen() != u"Tutorial")
-            break;
         if (!guide.isHandFree())
             guide.Next();
         else if (guide.isSpeaking() || guide.light() == u"everything")
             player.Act();
     }
-    EXPECT_EQ(game.Screen(), u"TutorialMatchSummary");
+    EXPECT_TRUE(game.Table().endings.isMatch());
     EXPECT_EQ(player.plays, 7);
 }
 

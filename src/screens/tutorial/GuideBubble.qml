@@ -39,7 +39,7 @@ Item {
 
     Picture {
         x: words.isRightToLeft ? parent.width - width - 34 : 34
-        y: 30
+        y: 24
         width: 170
         height: 170
         name: "ui/parrot"
