@@ -13,7 +13,7 @@ Item {
 
     signal chosen
 
-    height: 448
+    height: 418
 
     Art {
         anchors.fill: parent
@@ -24,9 +24,9 @@ Item {
         id: still
 
         x: name.isRightToLeft ? parent.width - width - 56 : 56
-        y: 44
+        y: 36
         width: 230
-        height: parent.height - 88
+        height: parent.height - 72
 
         Repeater {
             model: root.tiles
@@ -52,9 +52,9 @@ Item {
 
     Item {
         x: name.isRightToLeft ? 50 : 320
-        y: 36
+        y: 32
         width: parent.width - 370
-        height: parent.height - 72
+        height: parent.height - 62
 
         GameText {
             id: name
@@ -69,7 +69,7 @@ Item {
         }
 
         GameText {
-            y: 68
+            y: 62
             width: parent.width
             height: 50
             key: "TUTORIAL_PICKER/PICK_" + root.mode
@@ -78,9 +78,9 @@ Item {
         }
 
         GameText {
-            y: 122
+            y: 112
             width: parent.width
-            height: 136
+            height: 132
             key: "TUTORIAL_PICKER/PICK_" + root.mode + "_DESCRIPTION"
             size: Theme.smallText
             wraps: true
@@ -91,7 +91,7 @@ Item {
         WoodButton {
             y: parent.height - height
             width: parent.width
-            height: 106
+            height: 104
             size: 44
             label: "TUTORIAL_PICKER/PICK_" + root.mode + "_PLAY"
             isOn: root.isOn
