@@ -1,6 +1,5 @@
 #include "base/json/Serialization.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
-#include "screens/LobbyCorners.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/lobby/MetagameNavigator.h"
 #include "screens/lobby/MetagameRepository.h"
@@ -8,6 +7,7 @@
 #include "screens/lobby/RegisterTypes.h"
 #include "screens/lobby/TopBarView.h"
 #include "screens/match/MatchPlaces.h"
+#include "support/LobbyCorners.h"
 #include "support/PopupServices.h"
 #include "ui/widgets/Stage.h"
 
@@ -43,13 +43,7 @@ struct LobbyTest : testing::Test, Widgets::Stage {
     {
         [[maybe_unused]] static const bool registered = (RegisterTypes(), true);
         BindPopupServices(scope, Routes());
-        scope.BindInstance(corners)
-            .As<Domain::Ads::IAdsService, Domain::Bonuses::IAdminBonusRepository, Domain::Bonuses::IBonusesRepository,
-                Domain::Bonuses::ICashbackRepository, Domain::Bonuses::IRegAdventBonusRepository,
-                Domain::Bonuses::IStampCardRepository, Domain::Challenges::IChallengesRepository,
-                Domain::Chat::IGlobalChatService, Domain::Chat::IPrivateChatService,
-                Domain::Notifications::INotificationsRepository, Domain::Notifications::ITooltipNotificationService,
-                Domain::Tournaments::ITournamentsRepository>();
+        corners = BindLobbyCorners(scope);
         scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
         scope.Bind<MetagameRepository>();
         scope.BindTo<Domain::Main::IMetagameNavigator, MetagameNavigator>();
@@ -83,7 +77,7 @@ struct LobbyTest : testing::Test, Widgets::Stage {
         return selected.join(u' ');
     }
 
-    std::shared_ptr<LobbyCorners> corners = std::make_shared<LobbyCorners>();
+    std::shared_ptr<LobbyCorners> corners;
     std::shared_ptr<Navigation::NavigationService> navigation;
     MetagameView* view = nullptr;
     TopBarView* topBar = nullptr;
@@ -124,10 +118,17 @@ TEST_F(LobbyTest, PointsToWhatIsNew)
         const char* chats;
         const char* news;
     } cases[] = {
-        {"two rewards to take", [&] { its.daily.OnNext({Daily(3, 1, 0), Daily(3, 1, 0)}); }, "2", "",
-         "+missionReward -newMission"},
+        {"two rewards to take",
+         [&] {
+             its.daily.OnNext({Daily(3, 1, 0), Daily(3, 1, 0)});
+         },
+         "2", "", "+missionReward -newMission"},
         {"a weekly one begun", [&] { its.weekly.OnNext({Daily(2, 0, 0)}); }, "2", "", "+missionReward"},
-        {"rewards taken", [&] { its.daily.OnNext({Daily(3, 1, 1), Daily(3, 2, 1)}); }, "", "", "-missionReward"},
+        {"rewards taken",
+         [&] {
+             its.daily.OnNext({Daily(3, 1, 1), Daily(3, 2, 1)});
+         },
+         "", "", "-missionReward"},
         {"new ones", [&] { its.weekly.OnNext({}), its.daily.OnNext({Daily(0, 0, 0)}); }, "", "",
          "-missionReward -missionReward +newMission"},
         {"letters", [&] { its.globalChats.OnNext(3), its.privateChats.OnNext(2); }, "", "5", "+newMessage"},
@@ -190,9 +191,8 @@ TEST_F(LobbyTest, TabsFollowThePlayerHoweverHeMoves)
     EXPECT_EQ(device->played, QStringList{QStringLiteral("navigationButton_click")});
     Pass(1000);
     EXPECT_EQ(Selected(), u"0");
-    for (const auto& [path, selected] : {std::pair{Places::tournament.Path(), "0"},
-                                         {Places::home.Path(), "2"},
-                                         {Places::leagues.Path(), "2"}}) {
+    for (const auto& [path, selected] :
+         {std::pair{Places::tournament.Path(), "0"}, {Places::home.Path(), "2"}, {Places::leagues.Path(), "2"}}) {
         navigation->NavigateTo(path).Forget();
         EXPECT_EQ(Selected(), QString::fromUtf8(selected)) << path.toStdString();
     }
@@ -228,8 +228,11 @@ TEST_F(LobbyTest, ThePiggyBankShowsHowFullItIs)
         qint64 pauseUntil;
         int state;
         bool isReady;
-    } cases[] = {{250, 500, 0, 1, false}, {251, 500, 0, 2, false},   {500, 500, 0, 3, true},
-                 {0, 0, 0, 3, false},     {500, 500, never, 3, false}};
+    } cases[] = {{250, 500, 0, 1, false},
+                 {251, 500, 0, 2, false},
+                 {500, 500, 0, 3, true},
+                 {0, 0, 0, 3, false},
+                 {500, 500, never, 3, false}};
     for (const auto& [amount, maximum, pauseUntil, expected, isReady] : cases) {
         auto cashback = PiggyBank(amount, false);
         cashback.maxAccumulatedAmount = maximum;
@@ -272,9 +275,10 @@ TEST_F(LobbyTest, TheTopBarTellsWhatIsToBeHad)
     corners->letters.OnNext(12);
     EXPECT_EQ(Badge(*topBar->inboxButton()), u"12");
     EXPECT_TRUE(corners->news.contains(QStringLiteral("+newNotification")));
-    for (const auto& [state, isOffered] :
-         {std::pair{R"({"requirements": {"limit": 0}})", false}, {R"({"requirements": {"limit": 2}})", true},
-          {R"({"requirements": "none"})", false}, {"null", false}}) {
+    for (const auto& [state, isOffered] : {std::pair{R"({"requirements": {"limit": 0}})", false},
+                                           {R"({"requirements": {"limit": 2}})", true},
+                                           {R"({"requirements": "none"})", false},
+                                           {"null", false}}) {
         Domain::Bonuses::BonusDto bonuses;
         bonuses.videoShopChips = Base::JsonValue(Base::Json::parse(state));
         corners->video.OnNext(true);

@@ -6,7 +6,7 @@ namespace Norvane::Standin {
 
 /// Something that a player has done and that others may count.
 struct Deed {
-    enum class Kind { BeginGame, PlayGame, WinGame, WinChips, SendGift };
+    enum class Kind { BeginGame, PlayGame, WinGame, WinChips, SendGift, BuyItem };
 
     Account& account;
     Kind kind;
@@ -16,6 +16,7 @@ struct Deed {
 };
 NORVANE_ENUM(Deed::Kind, {Deed::Kind::BeginGame, "BeginGame", "beginGame"},
              {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::WinGame, "WinGame", "winGame"},
-             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"})
+             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"},
+             {Deed::Kind::BuyItem, "BuyItem", "buyItem"})
 
 }  // namespace Norvane::Standin

@@ -34,12 +34,12 @@ bool IsHuman(const Domain::GameSetup::Player::Seat& seat) { return seat.player &
 
 Domain::Profile::StatsGame& StatsOf(Domain::Profile::StatsByMode& stats, const QString& mode)
 {
-    switch (Base::EnumUtils::StringToEnum<GameModeEnum>(mode)) {
-    case GameModeEnum::Block: return stats.block;
-    case GameModeEnum::AllFives: return stats.all_fives;
-    case GameModeEnum::Draw: break;
-    }
-    return stats.draw;
+    auto* inMode = &stats.draw;
+    if (mode == Base::EnumUtils::EnumToString(GameModeEnum::Block))
+        inMode = &stats.block;
+    else if (mode == Base::EnumUtils::EnumToString(GameModeEnum::AllFives))
+        inMode = &stats.all_fives;
+    return inMode->has_value() ? **inMode : inMode->emplace();
 }
 
 void Count(Domain::Profile::Stats& stats, const QString& mode, bool isWinner)

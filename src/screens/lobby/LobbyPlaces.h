@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/chat/PrivateChatViewPayload.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/tournaments/TournamentViewPayload.h"
 #include "ui/navigation/Place.h"
@@ -37,6 +38,7 @@ inline constexpr Place<int> notEnoughCoins{u"*#NotEnoughCoinsView"};  ///< the c
 inline constexpr Place<Domain::Store::VipPopupPayload> vipPopup{u"*#VIPPopup"};
 inline constexpr Place<Domain::Chat::GlobalChatViewPayload> globalChat{u"*#GlobalChat"};
 inline constexpr Place<> chats{u"*#Chats"};
+inline constexpr Place<Domain::Chat::PrivateChatViewPayload> privateChat{u"*#PrivateChat"};
 inline constexpr Place<> inbox{u"*#Inbox"};
 inline constexpr Place<> cashback{u"*#Cashback"};
 inline constexpr Place<> defaultCashback{u"*#DefaultCashback"};

@@ -1,13 +1,10 @@
 import QtQuick
 import Norvane
 
-// The home screen as it lies in the lobby.
+// The home screen in the lobby, with something new in every corner.
 Item {
-    Picture {
-        anchors.centerIn: parent
-        width: 1080
-        height: 2340
-        name: "scenes/lobby"
+    Metagame {
+        anchors.fill: parent
     }
 
     Home {
