@@ -72,6 +72,7 @@ public:
     explicit Tournaments(Backend& backend)
         : backend_(backend),
           plans_(Base::FromJsonText<std::vector<Plan>>(ReadData(QStringLiteral("tournaments.json")))),
+          rivals_(backend.accounts),
           deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) { Count(deed); }))
     {
         backend.pools.push_back([this](const Account& account, const QString& id) { return PoolFor(account, id); });
