@@ -192,7 +192,7 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
     view->Tap();
     EXPECT_EQ(view->hits(), 0) << "it is not full yet";
     evening.Show(QStringLiteral("piggy"));
-    evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 10000, {}});
+    evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 10000, {}, {}});
     evening.Wait(1s);
     ASSERT_TRUE(view->isClaimable());
     evening.Show(QStringLiteral("piggy-full"));
@@ -253,7 +253,7 @@ TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
     evening.game.Get<NavigationService>()->CloseAllModals(true);
 
     for (int win = 0; win < 10; ++win)
-        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}});
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
     evening.Wait(1s);
     auto* present = evening.Open<UI::Bonuses::AdminBonusView>(Places::adminBonus);
     ASSERT_TRUE(present);
@@ -279,7 +279,7 @@ TEST(Bonuses, StampTheCardAndBeginTheNext)
     const auto listening = cards->OnStampCardUpdated().SafeSubscribe([&told] { ++told; });
     const int chips = evening.account->wallet.chips;
     for (int purchase = 0; purchase < 5; ++purchase)
-        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}});
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
     evening.Wait(1s);
     EXPECT_EQ(told, 5);
     EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->status, StampCardStatusType::Ready);

@@ -14,11 +14,13 @@
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "infrastructure/support/NoSupportDesk.h"
+#include "screens/home/GameBoardGenerator.h"
 #include "screens/home/HomeNavigator.h"
 #include "screens/home/HomeViewModel.h"
 #include "screens/home/RegistrationCalendar.h"
 #include "screens/lobby/MetagameRepository.h"
 #include "support/PopupServices.h"
+#include "ui/widgets/tooltip/TooltipService.h"
 
 namespace Norvane::UI::Home {
 

@@ -15,6 +15,7 @@ class NoNotifications : public Domain::Notifications::INotificationsRepository,
 public:
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
     Base::Observable<int> UnreadNotificationsCount() override { return none_; }
+    Base::Observable<Domain::GameSetup::Player::SimpleProfile> FriendRequestAccepted() const override { return {}; }
     void AddNotification(const Domain::Notifications::TooltipNotificationType&) override {}
     void ConsumeNotification(const Domain::Notifications::TooltipNotificationType&, bool) override {}
     void ClearNotifications() override {}

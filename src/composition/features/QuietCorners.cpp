@@ -1,9 +1,7 @@
 // What the lobby asks of parts of the game that are not there yet.
 
-#include "application/challenges/NoChallenges.h"
 #include "application/chat/NoChat.h"
 #include "application/notifications/NoNotifications.h"
-#include "application/tournaments/NoTournaments.h"
 #include "composition/Feature.h"
 #include "domain/permissions/PermissionService.h"
 
@@ -21,11 +19,9 @@ const RegisteredFeature quietCorners({
         },
     .player =
         [](Base::Scope& scope) {
-            scope.BindTo<Challenges::IChallengesRepository, Application::Challenges::NoChallenges>();
             scope.Bind<Application::Chat::NoChat>().As<Chat::IGlobalChatService, Chat::IPrivateChatService>();
             scope.Bind<Application::Notifications::NoNotifications>()
                 .As<Notifications::INotificationsRepository, Notifications::ITooltipNotificationService>();
-            scope.BindTo<Tournaments::ITournamentsRepository, Application::Tournaments::NoTournaments>();
         },
 });
 
