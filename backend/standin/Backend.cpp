@@ -27,7 +27,7 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       trouble(clock),
       accounts(settings.folder, clock, random),
       town(accounts, clock),
-      ledger(accounts, root),
+      ledger(accounts, root, clock),
       inbox(accounts, root),
       rooms(*this),
       sockets(clock, timers, trouble),

@@ -20,6 +20,8 @@ struct BackendSettings {
     /// What client and backend agree on for signatures.
     QByteArray apiSecret = "development";
     QByteArray signatureDelimiter = "::";
+    /// The house welcomes new players with a calendar of gifts, which opens by itself.
+    bool welcomesPlayers = false;
 };
 
 /// The game's backend, as small as it can be: one process on loopback that speaks the real one's HTTP and socket.io.
@@ -62,6 +64,9 @@ public:
     std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
     /// Each writes its feature's part of a player's own data (GET /users/me).
     std::vector<std::function<void(const Account& account, Base::Json& data)>> userData;
+    /// Each may know pools beside the configured ones, as they are for that player.
+    std::vector<std::function<std::optional<Domain::Config::DynamicPoolSettingsConfig>(const Account&, const QString&)>>
+        pools;
     Rooms rooms;
 
 private:

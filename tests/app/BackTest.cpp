@@ -58,7 +58,7 @@ TEST(Back, LeavesTheSearchAndTheSummaryUnasked)
         game.PressEscape();
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
         EXPECT_TRUE(game.PlayUntil([&] { return evening.backend.rooms.Count() == 0; }, 1min));
-        game.Get<GameStarter>()->StartOnline().Forget();
+        game.errand = {QStringLiteral("block"), 2, 50, true};
     }
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
 }
@@ -74,7 +74,7 @@ TEST(Back, KeepsATrainingMatch)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
     game.PlayUntil([] { return false; }, 1s);
 
-    game.Get<GameStarter>()->StartTraining().Forget();
+    game.errand = {QStringLiteral("block"), 2, 100, false};
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 5s));
     ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1s));
     game.Sheet()->ClickButton(1);

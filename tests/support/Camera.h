@@ -26,7 +26,7 @@ public:
     int Taken() const { return taken_; }
 
 private:
-    static constexpr int settleTime = 450;
+    static constexpr int settleTime = 1250;
 
     QQuickWindow& window_;
     QString folder_;

@@ -2,13 +2,16 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/RegisterTypes.h"
+#include "screens/lobby/RegisterTypes.h"
 #include "screens/settings/SettingsScrollPopupView.h"
 #include "support/GameTexts.h"
 #include "support/HomeServices.h"
 #include "support/PopupServices.h"
 #include "support/ScreenServices.h"
 #include "support/TableServices.h"
+#include "tools/gallery/FillLobby.h"
 #include "tools/gallery/FillProfiles.h"
 #include "tools/gallery/FillTables.h"
 #include "tools/gallery/PopupPages.h"
@@ -97,6 +100,8 @@ int main(int argc, char** argv)
     qmlRegisterType<UI::Settings::SettingsScrollPopupView>("Norvane", 1, 0, "SettingsScrollPopupView");
     Games::Tessellar::RegisterTypes();
     UI::Home::RegisterTypes();
+    UI::Lobby::RegisterTypes();
+    UI::Bonuses::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));
@@ -106,6 +111,7 @@ int main(int argc, char** argv)
     UI::BindGameTexts(scope, options.value(language));
     Base::Scope home(&scope);
     UI::Home::BindHomeServices(home);
+    UI::Lobby::BindLobbyCorners(home);
     home.Resolve<UI::Home::HomePlayer>()->ReachLevel(11);
     UI::QmlHost& host = *scope.Resolve<UI::QmlHost>();
     const bool inArabic = options.value(language) == u"ar";
@@ -139,6 +145,7 @@ int main(int argc, char** argv)
         StartTimers(*shown, scope);
         FillTables(*shown);
         UI::FillSmallThings(*shown, scope);
+        UI::FillLobby(*shown, services);
         if (options.isSet(pictures)) {
             save(name);
             delete shown;

@@ -1,14 +1,13 @@
-// Tells when a window shows its first picture, and when it has a table that is ready to play. `--empty` shows nothing
-// at all, for comparison.
+// Tells when a window shows its first picture, and when the lobby stands. `--empty` shows nothing at all, for
+// comparison.
 
-#include "app/GuestStart.h"
-#include "base/injection/Scope.h"
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
-#include "screens/doorstep/Errand.h"
-#include "screens/match/TableStage.h"
+#include "domain/authentication/login/DeviceLoginUseCase.h"
+#include "screens/start/StartPlaces.h"
 #include "ui/core/QmlHost.h"
+#include "ui/navigation/NavigationService.h"
 
 #include <QFile>
 #include <QGuiApplication>
@@ -37,6 +36,7 @@ int main(int argc, char** argv)
 {
     qputenv("QSG_RENDER_LOOP", "basic");
     const QGuiApplication application(argc, argv);
+    QGuiApplication::setApplicationVersion(QStringLiteral("1.0.0"));
     const bool isEmpty = QCoreApplication::arguments().contains(QStringLiteral("--empty"));
     QQuickWindow window;
     window.resize(540, 960);
@@ -47,24 +47,30 @@ int main(int argc, char** argv)
         return QGuiApplication::exec();
     }
 
-    Base::Log::SetTerminalLevel(Base::LogLevel::Warning);
+    Base::Log::SetTerminalLevel(Base::LogLevel::Error);
     Base::Scope scope;
     const QString data = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation);
     Composition::InstallApplication(scope,
                                     {std::make_shared<Base::EventLoopClock>(),
                                      QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"), data,
                                      data + QStringLiteral("/key")});
-    scope.BindInstance(std::make_shared<App::Errand>(App::Errand{QStringLiteral("draw"), 4, 100, false}));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
-    const auto stage = scope.Resolve<Games::Match::TableStage>();
-    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [stage, isTold = false]() mutable {
-        if (!isTold && stage->HasTable() && stage->Table().messages.LastStarted() > 0) {
-            isTold = true;
-            Tell("table");
+    const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
+    const auto scenes = scope.Resolve<UI::Navigation::SceneLoader>();
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [navigation, scenes, wasAt = QString()]() mutable {
+        const auto screen = navigation->CurrentViewController();
+        const QString at = screen && screen->GetView() ? screen->ControllerName() : QString();
+        if (std::exchange(wasAt, at) == at)
+            return;
+        if (at == u"Home")
+            Tell("lobby");
+        if (at == u"Login") {  // the first run on this device; the others find its guest signed in
+            const auto guest = scenes->ServicesOf(QStringLiteral("AuthenticationScene"))
+                                   .Resolve<Domain::Authentication::Login::DeviceLoginUseCase>();
+            guest->Execute({}).Forget();
         }
     });
-    App::GuestStart start(scope, QStringLiteral("en"));
-    start.Open().Forget();
+    navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
     return QGuiApplication::exec();
 }

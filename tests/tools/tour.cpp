@@ -10,6 +10,7 @@
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "standin/players/Bonds.h"
+#include "screens/tournaments/TournamentPlaces.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -51,12 +52,15 @@ UI::Gallery::GalleryViewPayload Photos(const QString& ownerId)
 /// What a screen is told when it is opened here.
 std::any Told(const QString& path, const QString& playerId, const QString& neighbourId)
 {
+    const QString tournament = QStringLiteral("4100-harbour-sprint");
     const std::map<QString, std::any> told{
         {Lobby::notEnoughCoins.Path(), 1250},
         {Lobby::store.Path(), Domain::Store::StorePayload()},
         {Lobby::vipPopup.Path(), Domain::Store::VipPopupPayload()},
         {Lobby::bonuses.Path(), Domain::Bonuses::BonusesPayload()},
         {Lobby::events.Path(), Domain::Tournaments::EventsViewPayload()},
+        {Lobby::tournament.Path(), Domain::Tournaments::TournamentViewPayload{tournament}},
+        {UI::Tournaments::Places::rules.Path(), tournament},
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
@@ -151,6 +155,10 @@ private:
             return;
         UI::Navigation::NavigationService& navigation = game_.Navigation();
         navigation.CloseAllModals(true);
+        if (stop.path == Lobby::adminBonus.Path()) {  // for so many wins the house gives something
+            for (int win = 0; win < 10; ++win)
+                evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::WinGame, 1, {}, {}});
+        }
         navigation.NavigateTo(stop.path, Told(stop.path, account_.id, Neighbour(evening_.backend).id)).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
@@ -199,6 +207,8 @@ private:
         if (isOnline && game_.ComesTo(QStringLiteral("MatchSummary"))) {
             game_.PlayUntil([] { return false; }, 6s);
             Take(QStringLiteral("MatchSummary"));
+            game_.PressEscape();  // leaves the room too
+            game_.ComesTo(QStringLiteral("Home"), 10s);
         }
     }
 
@@ -208,7 +218,7 @@ private:
             camera_.Take(name);
     }
 
-    App::Evening evening_;
+    App::Evening evening_{{.welcomesPlayers = true}};
     Standin::Account& account_;
     App::Game game_;
     App::Camera camera_;

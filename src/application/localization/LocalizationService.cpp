@@ -134,8 +134,8 @@ QString LocalizationService::GetLocalizedLanguageName(const QString& iso2) const
         return QStringLiteral("Français");
     if (iso2 == u"pt")
         return QStringLiteral("Português");
-    if (iso2 == u"ar")  // letter forms in the order in which they are shown
-        return QStringLiteral("\uFE94\uFEF4\uFE91\uFEAE\uFECC\uFEDF\uFE8D");
+    if (iso2 == u"ar")
+        return QStringLiteral("العربية");
     return QStringLiteral("not implemented");
 }
 

@@ -5,6 +5,8 @@ AuthenticationView {
     id: root
 
     clip: true
+    // The sign is drawn up from where the first screen had it.
+    enterAnimations: AppearFromY { target: sign; startY: root.height * 0.2 - plan.signY; duration: 0.3 }
 
     SignInPlan {
         id: plan
@@ -19,19 +21,13 @@ AuthenticationView {
     }
 
     HouseSign {
+        id: sign
+
         x: 90
         y: plan.signY
         width: parent.width - 180
         height: plan.signHeight
         isArabic: root.isArabic
-
-        // It is drawn up from where the first screen had it.
-        NumberAnimation on y {
-            from: canvas.height * 0.2
-            to: plan.signY
-            duration: 500
-            easing.type: Easing.OutBack
-        }
     }
 
     Rectangle {

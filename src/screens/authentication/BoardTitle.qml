@@ -15,7 +15,10 @@ Item {
     IconButton {
         x: words.isRightToLeft ? parent.width - width : 0
         icon: "back"
-        rotation: words.isRightToLeft ? 180 : 0
+        transform: Scale {
+            origin.x: Theme.touch / 2
+            xScale: words.isRightToLeft ? -1 : 1
+        }
         onClicked: root.goBack()
     }
 

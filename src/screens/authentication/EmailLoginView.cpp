@@ -25,7 +25,7 @@ Base::Task<> EmailLoginView::Send()
                                    {QStringLiteral("banned"), Verdict::LoginBanned},
                                    {QStringLiteral("deactivatedAccount"), Verdict::LoginDeactivated},
                                    {QStringLiteral("expiredOrWrongToken"), Verdict::LoginExpiredOrWrongToken}};
-    if (!co_await Passes(emailInput(), Verdict::EmailNotValid))
+    if (const bool isFine = co_await Passes(emailInput(), Verdict::EmailNotValid); !isFine)
         co_return;
     // The rule for new passwords may be younger than the player's.
     if (passwordInput()->text().isEmpty()) {

@@ -34,11 +34,14 @@ void EmailNewPasswordView::Start()
 
 Base::Task<> EmailNewPasswordView::Send()
 {
-    if (!co_await Passes(passwordInput(), Verdict::PasswordLength) ||
-        !co_await Passes(confirmPasswordInput(), Verdict::PasswordLength) || !ArePasswordsEqual())
+    if (const bool isFine = co_await Passes(passwordInput(), Verdict::PasswordLength); !isFine)
+        co_return;
+    if (const bool isFine = co_await Passes(confirmPasswordInput(), Verdict::PasswordLength); !isFine)
+        co_return;
+    if (!ArePasswordsEqual())
         co_return;
     const EmailNewPasswordCommand command{resetToken_, passwordInput()->text()};
-    if (co_await Await(change_->Execute(command), {}) == Outcome::Unanswered)
+    if (const Outcome outcome = co_await Await(change_->Execute(command), {}); outcome == Outcome::Unanswered)
         co_return;
     SetIsDone(true);
     co_await clock_->Delay(readingTime);  // the toast would end with everything else

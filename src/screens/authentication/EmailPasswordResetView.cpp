@@ -16,7 +16,7 @@ void EmailPasswordResetView::Construct(Base::Scope& scope)
 Base::Task<> EmailPasswordResetView::Send()
 {
     static const Refusals refusals{{QStringLiteral("notFound"), Verdict::EmailNotValid}};
-    if (!co_await Passes(emailInput(), Verdict::EmailNotValid))
+    if (const bool isFine = co_await Passes(emailInput(), Verdict::EmailNotValid); !isFine)
         co_return;
     const EmailPasswordResetCommand command{emailInput()->text()};
     co_await Await(reset_->Execute(command), refusals);

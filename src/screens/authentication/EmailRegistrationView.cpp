@@ -23,8 +23,11 @@ void EmailRegistrationView::Start()
 Base::Task<> EmailRegistrationView::Send()
 {
     static const Refusals refusals{{QStringLiteral("notValid"), Verdict::EmailTaken}};
-    if (!co_await Passes(emailInput(), Verdict::EmailNotValid) ||
-        !co_await Passes(passwordInput(), Verdict::PasswordLength) || !ArePasswordsEqual())
+    if (const bool isFine = co_await Passes(emailInput(), Verdict::EmailNotValid); !isFine)
+        co_return;
+    if (const bool isFine = co_await Passes(passwordInput(), Verdict::PasswordLength); !isFine)
+        co_return;
+    if (!ArePasswordsEqual())
         co_return;
     confirmPasswordInput()->HideMessage();
     const QString email = emailInput()->text();

@@ -17,14 +17,6 @@ Item {
         id: plan
     }
 
-    // It has just been hung up.
-    SequentialAnimation on rotation {
-        NumberAnimation { from: 0; to: 1.3; duration: 180; easing.type: Easing.OutSine }
-        NumberAnimation { to: -0.9; duration: 320; easing.type: Easing.InOutSine }
-        NumberAnimation { to: 0.4; duration: 300; easing.type: Easing.InOutSine }
-        NumberAnimation { to: 0; duration: 260; easing.type: Easing.InOutSine }
-    }
-
     Repeater {
         model: 2
 
@@ -32,7 +24,7 @@ Item {
             x: 90 + index * (root.width - 210)
             y: -height + 20
             width: 30
-            height: plan.boardY - plan.signY - plan.signHeight + 30
+            height: plan.boardY - plan.signY - plan.signHeight + 46
             kind: "rope/upright"
         }
     }

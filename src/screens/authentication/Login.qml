@@ -13,7 +13,7 @@ LoginView {
     })
 
     languageMenu: languages
-    enterAnimations: FadeIn { target: board; duration: 0.2 }
+    enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
     SignInPlan {
@@ -33,12 +33,7 @@ LoginView {
 
                 width: parent.width
                 spacing: Theme.gap / 2
-                opacity: 0
-
-                SequentialAnimation on opacity {
-                    PauseAnimation { duration: 200 * (index + 1) }
-                    NumberAnimation { to: 1; duration: 400 }
-                }
+                opacity: Math.max(0, Math.min(1, (root.secondsOpen - 0.2 * (index + 1)) / 0.4))
 
                 LoginButton {
                     width: parent.width

@@ -32,6 +32,7 @@ void LoginView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
+    tweens_ = scope.Resolve<Base::Tweens>();
 
     const auto available = scope.Resolve<LoginProviders>();
     const QString preferred = available->Preferred();
@@ -48,6 +49,11 @@ void LoginView::Construct(Base::Scope& scope)
 
 void LoginView::Start()
 {
+    constexpr double allAreIn = 2;
+    tweens_
+        ->To([this] { return secondsOpen(); }, [this](double seconds) { SetSecondsOpen(seconds); }, allAreIn, allAreIn)
+        .SetEase(QEasingCurve::Linear)
+        .BindTo(*this);
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ShowLanguages(); }));
     Own(languageMenu()->OnOptionChange().SafeSubscribe([this](const QString& code) { ChangeLanguage(code).Forget(); }));
 }

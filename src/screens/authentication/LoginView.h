@@ -34,6 +34,8 @@ class LoginView : public Navigation::View {
     /// From top to bottom, by the server's names for them. The first is the preferred one if there is any.
     NORVANE_VALUE(QStringList, providers, SetProviders)
     NORVANE_VALUE(bool, hasPreferred, SetHasPreferred)
+    /// The buttons come in one after the other.
+    NORVANE_VALUE(double, secondsOpen, SetSecondsOpen)
     NORVANE_SETTING(Norvane::UI::Widgets::DropdownMenu*, languageMenu, SetLanguageMenu)
 
 public:
@@ -61,6 +63,7 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;
+    std::shared_ptr<Base::Tweens> tweens_;
 };
 
 }  // namespace Norvane::UI::Authentication

@@ -18,7 +18,6 @@ ButtonExt {
         key: root.label
         size: Theme.bodyText
         color: Theme.brass
-        outline: "#80000000"
         opacity: root.isPressed ? 0.6 : 1
     }
 

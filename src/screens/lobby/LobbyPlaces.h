@@ -2,7 +2,7 @@
 
 #include "domain/chat/PrivateChatViewPayload.h"
 #include "domain/main/IMetagameNavigator.h"
-#include "screens/lobby/TournamentViewPayload.h"
+#include "domain/tournaments/TournamentViewPayload.h"
 #include "ui/navigation/Place.h"
 
 /// The lobby: its tabs, and what opens over them.
@@ -25,7 +25,8 @@ inline constexpr Place<> metagame{u"MainScene:Main/Metagame"};
 
 inline constexpr Place<Domain::Main::HomeViewPayload> home{u"MainScene:Main/Metagame/Home"};
 inline constexpr Place<Domain::Tournaments::EventsViewPayload> events{u"MainScene:Main/Metagame/Events"};
-inline constexpr Place<TournamentViewPayload> tournament{u"MainScene:Main/Metagame/Events/Tournament"};
+inline constexpr Place<Domain::Tournaments::TournamentViewPayload> tournament{
+    u"MainScene:Main/Metagame/Events/Tournament"};
 inline constexpr Place<> challenges{u"MainScene:Main/Metagame/Challenges"};
 inline constexpr Place<> social{u"MainScene:Main/Metagame/Social"};
 inline constexpr Place<> leaderboards{u"MainScene:Main/Metagame/Leaderboards"};

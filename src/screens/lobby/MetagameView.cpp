@@ -78,7 +78,8 @@ void MetagameView::FollowTheRest()
 void MetagameView::OfferAdminBonus()
 {
     overlays_->AddAction(std::make_shared<Domain::Services::Overlay::OverlayAction>(
-        [navigator = navigator_] { return navigator->GoToAdminBonus(); }, Places::adminBonus.Path().section(QLatin1Char('#'), 1)));
+        [navigator = navigator_] { return navigator->GoToAdminBonus(); },
+        Places::adminBonus.Path().section(QLatin1Char('#'), 1)));
 }
 
 void MetagameView::PointTo(const Tooltip& news, bool isNew)

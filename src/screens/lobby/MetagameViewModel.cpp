@@ -37,15 +37,15 @@ Base::Observable<Base::Unit> Rises(const Base::Observable<bool>& isSo)
 
 }  // namespace
 
-MetagameViewModel::MetagameViewModel(
-    std::shared_ptr<Domain::Chat::IGlobalChatService> globalChat,
-    std::shared_ptr<Domain::Chat::IPrivateChatService> privateChat, std::shared_ptr<Domain::Utils::TimeService> time,
-    std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments,
-    std::shared_ptr<Domain::Bonuses::ICashbackRepository> cashback,
-    std::shared_ptr<Domain::Challenges::IChallengesRepository> challenges,
-    std::shared_ptr<Domain::Bonuses::IStampCardRepository> stampCard,
-    std::shared_ptr<Domain::Bonuses::IAdminBonusRepository> adminBonus,
-    std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding)
+MetagameViewModel::MetagameViewModel(std::shared_ptr<Domain::Chat::IGlobalChatService> globalChat,
+                                     std::shared_ptr<Domain::Chat::IPrivateChatService> privateChat,
+                                     std::shared_ptr<Domain::Utils::TimeService> time,
+                                     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments,
+                                     std::shared_ptr<Domain::Bonuses::ICashbackRepository> cashback,
+                                     std::shared_ptr<Domain::Challenges::IChallengesRepository> challenges,
+                                     std::shared_ptr<Domain::Bonuses::IStampCardRepository> stampCard,
+                                     std::shared_ptr<Domain::Bonuses::IAdminBonusRepository> adminBonus,
+                                     std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding)
     : time_(std::move(time)), tournaments_(std::move(tournaments))
 {
     const auto both = CombineLatest(challenges->GetDailyChallenges(false), challenges->GetWeeklyChallenges(false));
@@ -64,8 +64,8 @@ MetagameViewModel::MetagameViewModel(
         Rises(cashback->GetCashback().Select([clock = time_](const Domain::Bonuses::Cashback& piggyBank) {
             return piggyBank.IsConsumable(clock->GetServerTimeS());
         }));
-    Data.tournamentRewardReady = Rises(
-        tournaments_->TournamentsRewards().Select([](const auto& rewards) { return !rewards.empty(); }));
+    Data.tournamentRewardReady =
+        Rises(tournaments_->TournamentsRewards().Select([](const auto& rewards) { return !rewards.empty(); }));
     Data.activeTournaments = activeTournaments_;
     Data.stampCardUpdated = stampCard->OnStampCardUpdated();
     Data.adminBonusReady = adminBonus->GetAdminBonus()

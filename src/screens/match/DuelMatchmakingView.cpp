@@ -54,7 +54,7 @@ void DuelMatchmakingView::SeatPlayers()
 Base::Task<> DuelMatchmakingView::Open()
 {
     const Base::Task<bool> opening = payload_->iAmHost ? HostDuel() : JoinDuel();
-    if (co_await opening)
+    if (const bool isOpen = co_await opening; isOpen)
         Own(vm_->Data.animState.SafeSubscribe([this](DuelMmAnimationState state) { OnAnimStateChange(state); }));
 }
 

@@ -228,7 +228,7 @@ Base::Task<> SinglePlayerDominoView::ShowInterstitial()
     if (!services_->reachability->IsReachable() || !services_->adsClient->IsInterstitialReady() ||
         !services_->adsClient->IsInterstitialEnabledFromConfig())
         co_return;
-    if (!co_await CheckVipRequirement())
+    if (const bool mayShow = co_await CheckVipRequirement(); !mayShow)
         co_return;
     try {
         co_await services_->adsClient->ShowInterstitial(roundEndAd);

@@ -47,6 +47,11 @@ QImage ArtProvider::Picture(const QString& id, const QSize& size, double unit)
 
 QImage ArtProvider::requestImage(const QString& id, QSize* size, const QSize& requestedSize)
 {
+    if (requestedSize.isEmpty()) {  // the frame has no size yet, and asks again once it has
+        QImage nothing(1, 1, QImage::Format_ARGB32_Premultiplied);
+        nothing.fill(Qt::transparent);
+        return nothing;
+    }
     // The first part is the scale, so that a picture's rims and nails have the same size in every frame.
     const QImage image =
         Picture(id.section(QLatin1Char('/'), 1), requestedSize, id.section(QLatin1Char('/'), 0, 0).toDouble());

@@ -30,6 +30,7 @@ void RegisterTypes()
     qmlRegisterType<Navigation::DisappearToY>(module, 1, 0, "DisappearToY");
     qmlRegisterType<Navigation::FadeIn>(module, 1, 0, "FadeIn");
     qmlRegisterType<Navigation::FadeOut>(module, 1, 0, "FadeOut");
+    qmlRegisterType<Navigation::SwingIn>(module, 1, 0, "SwingIn");
 
     qmlRegisterType<Widgets::ButtonExt>(module, 1, 0, "ButtonExt");
     qmlRegisterType<Widgets::LocalizedTMP>(module, 1, 0, "LocalizedTMP");

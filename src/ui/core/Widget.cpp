@@ -15,6 +15,13 @@ void Widget::Retire()
             self(self, child);
     };
     end(end, this);
+    // What it has lifted over other things goes with it.
+    for (Widget* part : findChildren<Widget*>()) {
+        if (isAncestorOf(part))
+            continue;
+        part->EndLife();
+        part->setVisible(false);
+    }
     setVisible(false);
     setParentItem(nullptr);
     deleteLater();

@@ -14,8 +14,8 @@ namespace Norvane::UI::Navigation {
 /// One screen or modal: where it stands in its scene, what draws it and how it behaves. Paths only ever choose among
 /// the routes of the table; they never become anything else.
 struct Route {
-    QString path;       ///< the controllers from the scene's root down, "Main/Metagame/Home"; a modal's own name
-    QString view = {};  ///< the layout's type; empty for a controller that only holds others
+    QString path;           ///< the controllers from the scene's root down, "Main/Metagame/Home"; a modal's own name
+    QString view = {};      ///< the layout's type; empty for a controller that only holds others
     QMarginsF border = {};  ///< what its own view keeps of the edges; its children lie within
     bool isModal = false;
     bool isOpaqueModal = false;              ///< hides the screens under it once it has appeared

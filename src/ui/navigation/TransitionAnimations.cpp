@@ -2,6 +2,8 @@
 
 #include "base/log/Log.h"
 
+#include <cmath>
+
 namespace Norvane::UI::Navigation {
 
 namespace {
@@ -62,6 +64,21 @@ Base::Tween AppearFromY::Build(Base::Tweens& tweens, QQuickItem& target, double 
 Base::Tween DisappearToY::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
 {
     return MoveY(tweens, target, destinationY_, duration);
+}
+
+Base::Tween SwingIn::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
+{
+    constexpr double degrees = 2;
+    constexpr double halfSwings = 4;
+    const QPointer<QQuickItem> item = &target;
+    return tweens
+        .To([] { return 0.0; },
+            [item](double passed) {
+                if (item)
+                    item->setRotation(degrees * std::pow(1 - passed, 2) * std::sin(halfSwings * M_PI * passed));
+            },
+            1, duration)
+        .SetEase(QEasingCurve::Linear);
 }
 
 void FadeIn::Prepare()

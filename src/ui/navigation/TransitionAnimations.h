@@ -64,6 +64,13 @@ class DisappearToY : public TransitionAnimation {
     double destinationY_ = 0;
 };
 
+/// Swings out on its ropes, as something that has just been hung up.
+class SwingIn : public TransitionAnimation {
+    Q_OBJECT
+
+    Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+};
+
 class FadeIn : public TransitionAnimation {
     Q_OBJECT
 

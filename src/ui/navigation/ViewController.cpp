@@ -13,9 +13,7 @@ QQuickItem* NewPlane(QQuickItem* parent, const QMarginsF& border)
 {
     auto* plane = new QQuickItem(parent);
     plane->setPosition({border.left(), border.top()});
-    const auto fit = [plane, parent, border] {
-        plane->setSize(parent->size().shrunkBy(border).expandedTo({0, 0}));
-    };
+    const auto fit = [plane, parent, border] { plane->setSize(parent->size().shrunkBy(border).expandedTo({0, 0})); };
     QObject::connect(parent, &QQuickItem::widthChanged, plane, fit);
     QObject::connect(parent, &QQuickItem::heightChanged, plane, fit);
     fit();

@@ -20,16 +20,15 @@
 namespace Norvane::Application::Authentication {
 namespace {
 
-using namespace Domain;
 using Domain::Authentication::Login::DeviceLoginUseCase;
 using Domain::Authentication::Login::GameEntry;
 
 /// Everybody whom a sign-in tells of itself writes it down here.
 struct Journal : Domain::Authentication::IAuthenticationNavigator,
-                 Analytics::IAttributionService,
-                 Analytics::IFirebaseAnalyticsRepository,
-                 DeviceInfoService::IDeviceInfoService,
-                 Localization::ILocalizationRepository {
+                 Domain::Analytics::IAttributionService,
+                 Domain::Analytics::IFirebaseAnalyticsRepository,
+                 Domain::DeviceInfoService::IDeviceInfoService,
+                 Domain::Localization::ILocalizationRepository {
     Base::Task<> GoToMain() override
     {
         told << QStringLiteral("main scene");
@@ -56,7 +55,7 @@ struct Journal : Domain::Authentication::IAuthenticationNavigator,
     QStringList told;
 };
 
-struct Player : Users::FakeCurrentUserDataRepository {
+struct Player : Domain::Users::FakeCurrentUserDataRepository {
     Base::Task<> FetchAllUserData() override
     {
         if (!isThere)
@@ -88,7 +87,7 @@ struct GuestTest : testing::Test {
             Tests::ConfigFor(server.Address(), secret), session,
             std::make_shared<Exceptions::ApplicationExceptionFactory>(),
             std::make_shared<Exceptions::DomainExceptionFactory>(),
-            std::make_shared<Utils::TimeService>(std::make_shared<Base::ManualClock>()));
+            std::make_shared<Domain::Utils::TimeService>(std::make_shared<Base::ManualClock>()));
         const auto config = std::make_shared<Tests::FixedConfig>();
         config->response.platform.defaultAvatarsList = {QStringLiteral("pirate.png")};
         const auto avatars =
@@ -106,8 +105,8 @@ struct GuestTest : testing::Test {
     std::shared_ptr<Tests::TestSession> session = std::make_shared<Tests::TestSession>();
     std::shared_ptr<Player> user = std::make_shared<Player>();
     std::shared_ptr<Journal> journal = std::make_shared<Journal>();
-    std::shared_ptr<Localization::ILocalizationService> localization =
-        std::make_shared<Application::Localization::LocalizationService>(journal, [](const QString&) {});
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization =
+        std::make_shared<Localization::LocalizationService>(journal, [](const QString&) {});
 };
 
 TEST_F(GuestTest, GetsAnAccountOnTheFirstDayOnly)

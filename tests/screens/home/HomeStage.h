@@ -1,10 +1,12 @@
 #pragma once
 
 #include "base/random/Random.h"
+#include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/PlayerCountSwitch.h"
 #include "screens/home/RegisterTypes.h"
 #include "support/HomeServices.h"
+#include "ui/core/Theme.h"
 #include "ui/widgets/Stage.h"
 
 namespace Norvane::UI::Home {
@@ -13,17 +15,17 @@ namespace Norvane::UI::Home {
 struct HomeStage : Widgets::Stage {
     HomeStage()
     {
-        [[maybe_unused]] static const bool registered = (RegisterTypes(), true);
+        [[maybe_unused]] static const bool registered = (RegisterTypes(), Bonuses::RegisterTypes(), true);
         BindPopupServices(scope);
         BindHomeServices(scope);
         config = scope.Resolve<Tests::FixedConfig>();
         player = scope.Resolve<HomePlayer>();
+        player->ReachLevel(12);  // he comes with it
         ways = scope.Resolve<HomeWays>();
         store = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
         onboarding = scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
         player->wallet.OnNext({1000000, 0});
         onboarding->Data().IsCarouselTutorialDone = true;
-        player->ReachLevel(12);
     }
 
     void SetPools(const std::vector<TestPool>& pools) const
@@ -38,7 +40,8 @@ struct HomeStage : Widgets::Stage {
     HomeView& Open(const std::any& payload = {})
     {
         view = host->Create<HomeView>(QStringLiteral("Home"), scope, host->Root().LayerItem(Layer::Screens));
-        view->setSize(host->Root().size());
+        view->setY(Theme::lobbyHead());
+        view->setSize(host->Root().size() - QSizeF(0, Theme::lobbyHead() + Theme::lobbyFoot()));
         if (payload.has_value())
             view->OnPayload(payload);
         Pass(500);

@@ -1,18 +1,15 @@
 import QtQuick
 import Norvane
 
-// The home screen as it lies in the lobby.
+// The home screen in the lobby, with something new in every corner.
 Item {
-    Picture {
-        anchors.centerIn: parent
-        width: 1080
-        height: 2340
-        name: "scenes/lobby"
+    Metagame {
+        anchors.fill: parent
     }
 
     Home {
-        y: 184
+        y: Theme.lobbyHead
         width: parent.width
-        height: parent.height - 360
+        height: parent.height - Theme.lobbyHead - Theme.lobbyFoot
     }
 }

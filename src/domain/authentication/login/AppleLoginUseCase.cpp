@@ -5,7 +5,7 @@ namespace Norvane::Domain::Authentication::Login {
 Base::Task<> AppleLoginUseCase::Execute(AppleLoginCommand)
 {
     appleUser_ = co_await apple_->GetAppleCredentials();
-    if (!co_await EnterIfKnown())
+    if (const bool isKnown = co_await EnterIfKnown(); !isKnown)
         co_await RegisterAndEnter();
 }
 

@@ -4,7 +4,7 @@ namespace Norvane::Domain::Authentication::Login {
 
 Base::Task<> DeviceLoginUseCase::Execute(DeviceLoginCommand)
 {
-    if (!co_await EnterIfKnown())
+    if (const bool isKnown = co_await EnterIfKnown(); !isKnown)
         co_await RegisterAndEnter();
 }
 

@@ -5,7 +5,7 @@ namespace Norvane::Domain::Authentication::Login {
 Base::Task<> GoogleLoginUseCase::Execute(GoogleLoginCommand)
 {
     googleUser_ = co_await google_->GetPlayGamesUser();
-    if (co_await EnterIfKnown())
+    if (const bool isKnown = co_await EnterIfKnown(); isKnown)
         co_return;
     try {
         co_await RegisterAndEnter();
