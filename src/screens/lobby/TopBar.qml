@@ -98,7 +98,7 @@ TopBarView {
         ButtonExt {
             id: inbox
 
-            width: 124
+            width: 122
             height: parent.height
 
             LobbyButtonLooks {

@@ -2,8 +2,8 @@
 
 #include "screens/lobby/MetagameView.h"
 #include "screens/lobby/TopBarView.h"
+#include "support/HomeServices.h"
 #include "support/LobbyCorners.h"
-#include "support/PopupServices.h"
 
 namespace Norvane::UI {
 
@@ -18,6 +18,7 @@ inline void FillLobby(const QQuickItem& page, Base::Scope& scope)
     lobby->findChildren<Widgets::NavigationBarToggle*>()[2]->SetState(Widgets::NavigationBarToggleState::SELECTED);
     lobby->findChild<Widgets::XpIcon*>()->Show();
 
+    scope.Resolve<Home::HomePlayer>()->wallet.OnNext({12843500, 42});
     Lobby::LobbyCorners& corners = *scope.Resolve<Lobby::LobbyCorners>();
     Domain::Challenges::Challenge done;
     done.levelsCompleted = 1;

@@ -68,8 +68,8 @@ NavigationBarToggle {
             id: sign
 
             x: parent.width / 2 - width / 2
-            y: 18
-            width: parent.height - 86
+            y: 14
+            width: parent.height - 78
             height: width
             opacity: root.isOn ? 1 : 0.4
             scale: root.isPressed ? 0.92 : 1
@@ -83,8 +83,8 @@ NavigationBarToggle {
             height: 50
             key: root.label
             size: Theme.smallText
-            upper: root.isSelected ? "#ffffff" : "#a49687"
-            lower: root.isSelected ? "#cfc49b" : "#6a6240"
+            upper: root.isSelected ? "#fffbe8" : "#dccdae"
+            lower: root.isSelected ? "#ffe7b0" : "#b8a074"
         }
 
         CountBadge {
