@@ -26,7 +26,8 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       random(std::move(theRandom)),
       trouble(clock),
       accounts(settings.folder, clock, random),
-      ledger(accounts, root),
+      town(accounts, clock),
+      ledger(accounts, root, clock),
       inbox(accounts, root),
       rooms(*this),
       sockets(clock, timers, trouble),
@@ -50,6 +51,19 @@ void Backend::Listen(quint16 port)
     if (!http.Listen(port))
         throw Base::ApplicationException(
             QStringLiteral("cannot listen on port %1: %2").arg(port).arg(http.ErrorText()));
+}
+
+bool Backend::IsOnline(const Account& account) const
+{
+    return account.isNeighbour ? town.IsOnline(account) : root->Find(account.id) != nullptr;
+}
+
+Account& Backend::Player(const QString& id)
+{
+    Account* account = accounts.Find(id);
+    if (!account)
+        throw Refusal(QStringLiteral("notFound"), 404);
+    return *account;
 }
 
 std::shared_ptr<IChannel> Backend::FindChannel(const QString& nsp) const

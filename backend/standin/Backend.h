@@ -9,6 +9,7 @@
 #include "standin/players/Deed.h"
 #include "standin/players/Inbox.h"
 #include "standin/players/Ledger.h"
+#include "standin/players/Town.h"
 #include "standin/rooms/Rooms.h"
 #include "standin/socketio/SocketServer.h"
 
@@ -19,6 +20,8 @@ struct BackendSettings {
     /// What client and backend agree on for signatures.
     QByteArray apiSecret = "development";
     QByteArray signatureDelimiter = "::";
+    /// The house welcomes new players with a calendar of gifts, which opens by itself.
+    bool welcomesPlayers = false;
 };
 
 /// The game's backend, as small as it can be: one process on loopback that speaks the real one's HTTP and socket.io.
@@ -37,6 +40,9 @@ public:
     QString Address() const { return QStringLiteral("http://127.0.0.1:%1").arg(http.Port()); }
 
     qint64 NowSeconds() const { return clock->DeviceTimeMs() / 1000; }
+    bool IsOnline(const Account& account) const;
+    /// The account of that id; refuses the request when there is none.
+    Account& Player(const QString& id);
 
     const BackendSettings settings;
     const std::shared_ptr<Base::Clock> clock;
@@ -45,16 +51,22 @@ public:
     Timers timers;
     Trouble trouble;
     Accounts accounts;
+    const Town town;
     Router routes;
     /// The events of the namespace "/".
     const std::shared_ptr<EventChannel> root = std::make_shared<EventChannel>();
     Ledger ledger;
     Inbox inbox;
     const Base::Subject<Deed> deeds;
+    /// Players whose profile has changed; they are told.
+    const Base::Subject<Account*> profileChanges;
     /// Namespaces beside "/". The first that knows a name answers in it.
     std::vector<std::function<std::shared_ptr<IChannel>(const QString& nsp)>> namespaces;
     /// Each writes its feature's part of a player's own data (GET /users/me).
     std::vector<std::function<void(const Account& account, Base::Json& data)>> userData;
+    /// Each may know pools beside the configured ones, as they are for that player.
+    std::vector<std::function<std::optional<Domain::Config::DynamicPoolSettingsConfig>(const Account&, const QString&)>>
+        pools;
     Rooms rooms;
 
 private:

@@ -180,16 +180,11 @@ Base::JsonValue Configuration::ForClients(const QString& picturesUrl) const
     Base::Json answer = rest_.Get();
     answer["content"]["matchmaking"]["pellworth"] = Base::WriteJson(games_);
     answer["core"]["cdn"]["url"] = picturesUrl.toStdString();
-    std::vector<LevelUp> rewards;
+    Base::Json rewards = Base::Json::array();
     for (int level = 2; level <= Levels::highest; ++level) {
-        Domain::Store::Item chips;
-        chips.id = QStringLiteral("chips");
-        chips.type = QStringLiteral("chipPack");
-        chips.durability = QStringLiteral("consumable");
-        chips.amount = Levels::ChipsFor(level);
-        rewards.push_back({level, {chips}});
+        rewards.push_back({{"level", level}, {"items", Base::WriteJson(Levels::RewardsFor(level))}});
     }
-    answer["transactions"]["bonus"]["levelUp"] = Base::WriteJson(rewards);
+    answer["transactions"]["bonus"]["levelUp"] = rewards;
     return answer;
 }
 

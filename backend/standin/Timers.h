@@ -23,8 +23,16 @@ struct Timers {
     int summary = 30000;    ///< in which a rematch can be agreed on
     int closing = 1500;     ///< from a room's end to its removal
     int pacePercent = 100;  ///< of the pauses inside a match
+
+    int bonusDay = 86400000;     ///< after which the free coins begin anew
+    int coinPause = 1800000;     ///< between two coins of the trail
+    int piggyCycle = 259200000;  ///< for a piggy bank to fill
+    int piggySleep = 14400000;   ///< after it was broken
+    int calendarDay = 86400000;  ///< between two days of a new player's calendar
+    int stampCard = 604800000;   ///< for a stamp card to fill
     NORVANE_RECORD(Timers, pingInterval, pingTimeout, autofill, waiting, invitation, start, loading, move, moveGrace,
-                   timeBank, absence, gameEnd, summary, closing, pacePercent)
+                   timeBank, absence, gameEnd, summary, closing, pacePercent, bonusDay, coinPause, piggyCycle,
+                   piggySleep, calendarDay, stampCard)
 };
 
 }  // namespace Norvane::Standin

@@ -30,7 +30,8 @@ using namespace std::chrono_literals;
 
 /// The backend and the players' devices, on which the game is started and ended. All go by one clock, moved by hand.
 struct Evening {
-    Evening() : backend({}, clock, std::make_shared<Base::Random>(5))
+    explicit Evening(Standin::BackendSettings settings = {})
+        : backend(std::move(settings), clock, std::make_shared<Base::Random>(5))
     {
         backend.Listen(0);
         qputenv("DOMINOES_BACKEND", backend.Address().toUtf8());

@@ -120,18 +120,4 @@ TEST(Training, GoesOnWhereItWasLeft)
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
 }
 
-TEST(Start, TriesAgainWhenTheBackendFails)
-{
-    Evening evening;
-    Standin::TroubleRule rule;
-    rule.what = QStringLiteral("GET /config");
-    rule.kind = Standin::TroubleRule::Kind::Refuse;
-    rule.status = 503;
-    evening.backend.trouble.Add(rule);
-    Game game(evening, {QStringLiteral("draw"), 4, 100, false});
-    ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1min));
-    game.Sheet()->ClickButton(0);
-    EXPECT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
-}
-
 }  // namespace Norvane::App

@@ -1,4 +1,5 @@
 #include "domain/main/HomeViewPayload.h"
+#include "domain/tournaments/TournamentViewPayload.h"
 #include "screens/OneRoom.h"
 #include "screens/interceptors/CancelDuelMatchmakingInterceptor.h"
 #include "screens/interceptors/CancelMatchmakingInterceptor.h"
@@ -8,7 +9,6 @@
 #include "screens/interceptors/MainSettingsConfirmationInterceptor.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
 #include "screens/interceptors/SkipTutorialConfirmationInterceptor.h"
-#include "screens/lobby/TournamentViewPayload.h"
 #include "screens/match/TableStage.h"
 #include "support/PopupServices.h"
 #include "ui/popups/SheetPopup.h"
@@ -209,7 +209,7 @@ TEST_F(BackTest, TellsTheNextScreenWhereThePlayerComesFrom)
               PreviousNavigation::FROM_DUEL_INVITE);
     EXPECT_EQ(std::any_cast<HomeViewPayload>(training.payload).matchName, u"training");
 
-    using Tournament = Lobby::TournamentViewPayload;
+    using Tournament = Domain::Tournaments::TournamentViewPayload;
     const auto cup = accepted(*stage.scope.Instantiate<LeaveTournamentConfirmationInterceptor>());
     const auto payload = std::any_cast<Tournament>(cup.payload);
     EXPECT_EQ(cup.path->OriginalPath(), u"MainScene:Main/Metagame/Events/Tournament");

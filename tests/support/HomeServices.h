@@ -2,10 +2,12 @@
 
 #include "application/FixedConfig.h"
 #include "application/abtest/ABTestRepository.h"
-#include "application/bonuses/NoBonuses.h"
 #include "application/gamesettings/GameSettingsRepository.h"
 #include "base/json/Serialization.h"
 #include "domain/analytics/IBrazeService.h"
+#include "domain/bonuses/IRegAdventBonusRepository.h"
+#include "domain/bonuses/ISocialProgressiveBonusRepository.h"
+#include "domain/bonuses/IVideoBonusRepository.h"
 #include "domain/deeplink/IDeepLinkService.h"
 #include "domain/main/HandleHomePayloadUseCase.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
@@ -98,6 +100,29 @@ struct AfterGame : Domain::Core::IUseCase<Domain::Main::HomeViewPayload, Domain:
     std::vector<Domain::Main::HomeViewPayload> handled;
 };
 
+struct NoCalendar : Domain::Bonuses::IRegAdventBonusRepository {
+    Base::Observable<Domain::Bonuses::RegAdventBonus> GetRegAdventBonus(bool) override { return {}; }
+    Base::Task<Domain::Bonuses::RegAdventBonusReward> ClaimRegAdventBonus() override
+    {
+        return Base::CompletedTask(Domain::Bonuses::RegAdventBonusReward());
+    }
+    bool IsBonusClaimable() const override { return false; }
+};
+
+/// Nobody knows yet what there is.
+struct NoFreeCoins : Domain::Bonuses::IVideoBonusRepository, Domain::Bonuses::ISocialProgressiveBonusRepository {
+    using VideoBonus = Domain::Bonuses::VideoBonus;
+    using SocialBonus = Domain::Bonuses::SocialProgressiveBonus;
+
+    Base::Observable<VideoBonus> GetVideoBonus() override { return {}; }
+    Base::Task<VideoBonus> ClaimVideoBonus(bool) override { return Base::CompletedTask(VideoBonus()); }
+    void MakeVideoBonusClaimable() override {}
+    Base::Task<> RequestVideoBonus() override { return Base::CompletedTask(); }
+    Base::Observable<SocialBonus> GetSocialProgressiveBonus() override { return {}; }
+    Base::Task<SocialBonus> ClaimSocialProgressiveBonus() override { return Base::CompletedTask(SocialBonus()); }
+    Base::Task<> RequestSocialProgressiveBonus() override { return Base::CompletedTask(); }
+};
+
 struct NoLinks : Domain::DeepLink::IDeepLinkService {
     bool HasPendingLink() const override { return false; }
     bool IsLoginRequired() const override { return false; }
@@ -129,7 +154,9 @@ inline void BindHomeServices(Base::Scope& scope)
     scope.BindTo<Domain::DeepLink::IDeepLinkService, NoLinks>();
     scope.BindTo<Domain::Support::IHelpshiftService, Infrastructure::Support::NoSupportDesk>();
     scope.BindTo<Domain::ABTest::IABTestRepository, Application::ABTest::ABTestRepository>();
-    scope.Bind<Application::Bonuses::NoBonuses>().As<Domain::Bonuses::IRegAdventBonusRepository>();
+    scope.Bind<NoCalendar>().As<Domain::Bonuses::IRegAdventBonusRepository>();
+    scope.Bind<NoFreeCoins>()
+        .As<Domain::Bonuses::IVideoBonusRepository, Domain::Bonuses::ISocialProgressiveBonusRepository>();
     scope.Bind<Domain::PersistentData::HomePersistentRepository>();
     scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
     scope.Bind<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();

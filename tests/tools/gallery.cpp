@@ -2,6 +2,7 @@
 
 #include "base/time/EventLoopClock.h"
 #include "game/view/RegisterTypes.h"
+#include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/RegisterTypes.h"
 #include "screens/lobby/RegisterTypes.h"
 #include "screens/settings/SettingsScrollPopupView.h"
@@ -100,6 +101,7 @@ int main(int argc, char** argv)
     Games::Tessellar::RegisterTypes();
     UI::Home::RegisterTypes();
     UI::Lobby::RegisterTypes();
+    UI::Bonuses::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),
                            options.value(language));

@@ -6,7 +6,11 @@
 #include "composition/Feature.h"
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/gallery/GalleryPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
+#include "screens/social/SocialView.h"
+#include "standin/players/Bonds.h"
+#include "screens/tournaments/TournamentPlaces.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -26,16 +30,40 @@ struct Stop {
     QString name;
 };
 
-/// What a screen is told when it is opened here.
-std::any Told(const QString& path, const QString& playerId)
+/// The first of those who live in the stand-in.
+const Standin::Account& Neighbour(const Standin::Backend& backend)
 {
+    const auto& all = backend.accounts.All();
+    return std::find_if(all.begin(), all.end(), [](const auto& entry) { return entry.second.isNeighbour; })->second;
+}
+
+/// The content server paints a photo of any name.
+UI::Gallery::GalleryViewPayload Photos(const QString& ownerId)
+{
+    UI::Gallery::GalleryViewPayload payload{{}, ownerId, false, 2};
+    for (int i = 0; i < 7; ++i) {
+        const QString file = QStringLiteral("holiday%1.jpg").arg(i);
+        payload.images.push_back(std::make_shared<Domain::Gallery::GalleryImage>(
+            Domain::Gallery::GalleryImage{file, 0, file, QStringLiteral("small-") + file, 3 * i, false}));
+    }
+    return payload;
+}
+
+/// What a screen is told when it is opened here.
+std::any Told(const QString& path, const QString& playerId, const QString& neighbourId)
+{
+    const QString tournament = QStringLiteral("4100-harbour-sprint");
     const std::map<QString, std::any> told{
         {Lobby::notEnoughCoins.Path(), 1250},
         {Lobby::store.Path(), Domain::Store::StorePayload()},
         {Lobby::vipPopup.Path(), Domain::Store::VipPopupPayload()},
         {Lobby::bonuses.Path(), Domain::Bonuses::BonusesPayload()},
         {Lobby::events.Path(), Domain::Tournaments::EventsViewPayload()},
+        {Lobby::tournament.Path(), Domain::Tournaments::TournamentViewPayload{tournament}},
+        {UI::Tournaments::Places::rules.Path(), tournament},
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
+        {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
+        {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
         {UI::Authentication::Places::emailNewPassword.Path(),
          UI::Authentication::NewPasswordPayload{QStringLiteral("token")}},
     };
@@ -72,6 +100,16 @@ Standin::Account& Seasoned(Standin::Backend& backend, const QString& language)
     return account;
 }
 
+void Befriend(Standin::Backend& backend, Standin::Account& account)
+{
+    const Standin::Bonds bonds(backend.accounts);
+    int friends = 0;
+    for (const auto& [id, other] : backend.accounts.All()) {
+        if (other.isNeighbour && ++friends > 1 && friends < 14)
+            bonds.Set(account, *backend.accounts.Find(id), {id, Domain::Profile::FriendRequestStatus::Accepted});
+    }
+}
+
 class Tour {
 public:
     Tour(const App::Phone& phone, const QString& folder, const QString& only)
@@ -92,6 +130,7 @@ public:
             if (!IsPassedInMatch(stop))
                 See(stop);
         }
+        SeeFriends();
         PassThroughMatch(true);
         PassThroughMatch(false);
         for (const QString& scene : {QStringLiteral("AuthenticationScene"), QStringLiteral("MaintenanceScene")}) {
@@ -116,11 +155,33 @@ private:
             return;
         UI::Navigation::NavigationService& navigation = game_.Navigation();
         navigation.CloseAllModals(true);
-        navigation.NavigateTo(stop.path, Told(stop.path, account_.id)).Forget();
+        if (stop.path == Lobby::adminBonus.Path()) {  // for so many wins the house gives something
+            for (int win = 0; win < 10; ++win)
+                evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::WinGame, 1, {}, {}});
+        }
+        navigation.NavigateTo(stop.path, Told(stop.path, account_.id, Neighbour(evening_.backend).id)).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
         if (stop.path.startsWith(QLatin1Char('*')))
             navigation.CloseAllModals(true);
+    }
+
+    void SeeFriends()
+    {
+        if (!IsWanted(QStringLiteral("Friends")))
+            return;
+        Befriend(evening_.backend, account_);
+        game_.Navigation().GoTo(Lobby::social).Forget();
+        game_.PlayUntil([] { return false; }, 1s);
+        game_.ViewOf<UI::Social::SocialView>().tabSelector()->SelectTab(UI::Social::SocialView::Friends);
+        game_.PlayUntil([] { return false; }, 2s);
+        Take(QStringLiteral("Friends"));
+        const Standin::Bonds bonds(evening_.backend.accounts);
+        const QString id = bonds.With(account_, Domain::Profile::FriendRequestStatus::Accepted).front();
+        game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();
+        game_.PlayUntil([] { return false; }, 3s);
+        Take(QStringLiteral("Friends"));
+        game_.Navigation().CloseAllModals(true);
     }
 
     void PassThroughMatch(bool isOnline)
@@ -157,7 +218,7 @@ private:
             camera_.Take(name);
     }
 
-    App::Evening evening_;
+    App::Evening evening_{{.welcomesPlayers = true}};
     Standin::Account& account_;
     App::Game game_;
     App::Camera camera_;

@@ -5,39 +5,18 @@ namespace Norvane::Standin {
 
 namespace {
 
-/// The states of all bonuses. None can be claimed today; each comes back tomorrow.
+/// All bonuses at once: each is written by its own feature, as for the player's data.
 class Bonuses : public Feature {
 public:
-    explicit Bonuses(Backend& backend) : backend_(backend)
+    explicit Bonuses(Backend& backend)
     {
-        backend.userData.push_back([this](const Account&, Base::Json& data) {
-            const Base::Json states = States();
-            for (const auto& [name, state] : states.items())
-                data["bonuses"][name] = state;
-        });
-        backend.routes.Signed("GET", QStringLiteral("/bonus/bonuses"), [this](const Call& call) {
+        backend.routes.Signed("GET", QStringLiteral("/bonus/bonuses"), [&backend](const Call& call) {
             Base::Json data;
-            for (const auto& write : backend_.userData)
+            for (const auto& write : backend.userData)
                 write(*call.account, data);
             return HttpResponse(Base::JsonValue(data["bonuses"]));
         });
     }
-
-private:
-    Base::Json States() const
-    {
-        constexpr qint64 day = 24 * 60 * 60;
-        const qint64 tomorrow = (backend_.NowSeconds() / day + 1) * day;
-        Base::Json states = states_.Get();
-        states["socialProgressive"]["requirements"]["timeToNextBonus"] = tomorrow;
-        states["socialProgressive"]["custom"]["nextBonusAt"] = tomorrow;
-        states["progressiveRewardedVideos"]["timeInterval"] = tomorrow;
-        states["cashback"]["custom"]["nextBonusAt"] = tomorrow;
-        return states;
-    }
-
-    Backend& backend_;
-    const Base::JsonValue states_ = Base::ParseJson(ReadData(QStringLiteral("bonuses.json")));
 };
 
 const RegisteredFeature<Bonuses> registered;

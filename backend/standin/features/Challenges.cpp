@@ -2,6 +2,7 @@
 #include "standin/players/Kept.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace Norvane::Standin {
 
@@ -52,6 +53,7 @@ struct Challenge {
         return type == deed.kind && currentProgress < breakpoints.back() &&
                (!games || games->front().mode == deed.mode);
     }
+    bool HasRewardLeft() const { return takenRewards < levelsCompleted; }
 };
 
 struct Category {
@@ -107,11 +109,21 @@ private:
             auto& challenges = category.challenges;
             const bool isOver =
                 category.id != general && !challenges.empty() && challenges.front().expiresAt <= backend_.NowSeconds();
+            if (isOver)
+                KeepRewards(account, challenges);
             if (challenges.empty() || isOver)
                 challenges = Make(category.id);
         }
         kept_.Keep(account, categories);
         return categories;
+    }
+
+    /// What was won can still be claimed after the end.
+    void KeepRewards(Account& account, const std::vector<Challenge>& ended)
+    {
+        auto left = ended_.Of(account);
+        std::copy_if(ended.begin(), ended.end(), std::back_inserter(left), std::mem_fn(&Challenge::HasRewardLeft));
+        ended_.Keep(account, left);
     }
 
     std::vector<Challenge> Make(const QString& categoryId)
@@ -208,12 +220,17 @@ private:
     void Claim(Account& account, const QString& categoryId, const QString& id)
     {
         Categories categories = Current(account);
-        Challenge& challenge = Find(Find(categories, categoryId).challenges, id);
-        if (challenge.takenRewards >= challenge.levelsCompleted)
+        auto ended = ended_.Of(account);
+        const auto old = std::find_if(ended.begin(), ended.end(), [&id](const Challenge& one) { return one.id == id; });
+        Challenge& challenge = old != ended.end() ? *old : Find(Find(categories, categoryId).challenges, id);
+        if (!challenge.HasRewardLeft())
             throw Refusal(QStringLiteral("requirementNotMeet"));
         ++challenge.takenRewards;
+        const int chips = challenge.rewards.front().items.front().amount;
+        std::erase_if(ended, [](const Challenge& one) { return !one.HasRewardLeft(); });
+        ended_.Keep(account, ended);
         kept_.Keep(account, categories);
-        backend_.ledger.AddChips(account, challenge.rewards.front().items.front().amount);
+        backend_.ledger.AddChips(account, chips);
     }
 
     /// Another one takes the place of a challenge, once.
@@ -245,6 +262,7 @@ private:
 
     Backend& backend_;
     const Kept<Categories> kept_{backend_.accounts, QStringLiteral("challenges")};
+    const Kept<std::vector<Challenge>> ended_{backend_.accounts, QStringLiteral("endedChallenges")};
     const std::vector<Goal> goals_;
     const Base::Disposable deeds_;
 };

@@ -41,7 +41,10 @@ Base::JsonValue ChangesIn(const HttpRequest& request)
 /// The player's own data, and what he may change of them.
 class CurrentUser : public Feature {
 public:
-    explicit CurrentUser(Backend& backend) : backend_(backend)
+    explicit CurrentUser(Backend& backend)
+        : backend_(backend), profileChanges_(backend.profileChanges.SafeSubscribe([this](const Account* account) {
+              backend_.root->Send(account->id, QStringLiteral("updateStateV2"), Data(*account));
+          }))
     {
         backend.routes.Signed("POST", QStringLiteral("/users/profile/update"), [this](const Call& call) {
             const auto change = Base::FromJson<ProfileChange>(ChangesIn(call.request));
@@ -84,7 +87,7 @@ private:
         --account.remainingUsernameChanges;
         account.profile.username.currentUsername = name;
         backend_.accounts.SaveSoon();
-        backend_.root->Send(account.id, QStringLiteral("updateStateV2"), Data(account));
+        backend_.profileChanges.OnNext(&account);
     }
 
     void ChangePassword(Account& account, const PasswordChange& change) const
@@ -129,6 +132,7 @@ private:
     }
 
     Backend& backend_;
+    const Base::Disposable profileChanges_;
 };
 
 const RegisteredFeature<CurrentUser> registered;

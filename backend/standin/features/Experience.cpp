@@ -8,12 +8,16 @@ namespace {
 
 Base::Json RewardOf(int level)
 {
-    const int chips = level > 1 ? Levels::ChipsFor(level) : 0;
-    return {{"level", level},
-            {"rewardConfig",
-             {{"chips", chips},
-              {"gems", 0},
-              {"items", Base::Json::array({{{"type", "chipPack"}, {"amount", chips}, {"lifetime", 0}}})}}}};
+    int chips = 0;
+    Base::Json items = Base::Json::array();
+    for (const auto& item : level > 1 ? Levels::RewardsFor(level) : std::vector<Domain::Items::Item>()) {
+        items.push_back({{"type", Base::WriteJson(item.type)},
+                         {"amount", item.amount.value_or(0)},
+                         {"lifetime", item.lifeTime.value_or(0)}});
+        if (item.type == Domain::Items::ItemType::ChipPack)
+            chips += *item.amount;
+    }
+    return {{"level", level}, {"rewardConfig", {{"chips", chips}, {"gems", 0}, {"items", items}}}};
 }
 
 /// The steps of experience, and the reward of each level.
@@ -26,8 +30,10 @@ public:
         backend.routes.Signed("POST", QStringLiteral("/bonus/level-up/claim"), [&backend](const Call& call) {
             Account& account = *call.account;
             const bool isNew = account.claimedLevel < account.xp.level;
-            while (account.claimedLevel < account.xp.level)
-                backend.ledger.AddChips(account, Levels::ChipsFor(++account.claimedLevel));
+            while (account.claimedLevel < account.xp.level) {
+                for (const auto& item : Levels::RewardsFor(++account.claimedLevel))
+                    backend.ledger.Give(account, item);
+            }
             return HttpResponse(Base::Json{{"collected", isNew}, {"reward", RewardOf(account.xp.level)}});
         });
         backend.userData.push_back([](const Account& account, Base::Json& data) {

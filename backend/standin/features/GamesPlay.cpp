@@ -118,7 +118,7 @@ private:
         const QString& playerId = event.line->PlayerId();
         const Account& account = *backend_.accounts.Find(playerId);
         const auto args = Base::FromJson<SearchArgs>(event.Data());
-        const auto* pool = backend_.configuration.FindPool(args.presetId);
+        const auto pool = FindPool(account, args.presetId);
         if (!pool) {
             event.Refuse(QStringLiteral("eNotFound"));
             return;
@@ -142,6 +142,17 @@ private:
         const bool isFull = together >= waiting_.back().settings.players.count;
         waiting_.back().timer = backend_.clock->After(Base::Milliseconds(isFull ? moment : backend_.timers.autofill),
                                                       [this, playerId] { MakeRoomFor(playerId); });
+    }
+
+    std::optional<Domain::Config::DynamicPoolSettingsConfig> FindPool(const Account& account, const QString& id) const
+    {
+        if (const auto* pool = backend_.configuration.FindPool(id))
+            return *pool;
+        for (const auto& find : backend_.pools) {
+            if (const auto pool = find(account, id))
+                return pool;
+        }
+        return std::nullopt;
     }
 
     Base::Json Statistics() const

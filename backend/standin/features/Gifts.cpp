@@ -57,7 +57,7 @@ private:
         if (total > sender.wallet.chips)
             throw Refusal(QStringLiteral("requirementNotMeet"), 402);
         backend_.ledger.AddChips(sender, -static_cast<int>(total));
-        backend_.deeds.OnNext({sender, Deed::Kind::SendGift, static_cast<int>(order.receivers.size()), {}});
+        backend_.deeds.OnNext({sender, Deed::Kind::SendGift, static_cast<int>(order.receivers.size()), {}, {}});
         return Base::JsonValue(
             Base::Json{{"giftId", order.itemId.toStdString()}, {"senderId", sender.id.toStdString()}});
     }

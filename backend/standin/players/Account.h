@@ -27,6 +27,7 @@ struct Account {
     int remainingUsernameChanges = 1;
     int claimedLevel = 1;  ///< whose reward was collected last
     Notes notes;
+    bool isNeighbour = false;  ///< lives here, and is made anew at every start
     NORVANE_RECORD(Account, id, credentials, password, authentications, profile, wallet, xp, settings, stats,
                    completedTutorials, remainingUsernameChanges, claimedLevel, notes)
 

@@ -78,6 +78,12 @@ Account& Accounts::Create()
     return account;
 }
 
+void Accounts::Settle(Account neighbour)
+{
+    const QString id = neighbour.id;
+    accounts_[id] = std::move(neighbour);
+}
+
 Account* Accounts::Find(const QString& id)
 {
     const auto found = accounts_.find(id);
@@ -158,8 +164,10 @@ void Accounts::Save()
 {
     save_.Dispose();
     Stored stored{{}, sessions_, notes};
-    for (const auto& [id, account] : accounts_)
-        stored.accounts.push_back(account);
+    for (const auto& [id, account] : accounts_) {
+        if (!account.isNeighbour)
+            stored.accounts.push_back(account);
+    }
     QDir().mkpath(QFileInfo(file_).path());
     QSaveFile file(file_);
     file.open(QIODevice::WriteOnly);

@@ -16,6 +16,8 @@ public:
 
     /// A new player with the chips and the name that everybody begins with.
     Account& Create();
+    /// Somebody who lives here.
+    void Settle(Account neighbour);
     Account* Find(const QString& id);
     const std::map<QString, Account>& All() const { return accounts_; }
 

@@ -6,14 +6,17 @@ namespace Norvane::Standin {
 
 /// Something that a player has done and that others may count.
 struct Deed {
-    enum class Kind { PlayGame, WinGame, WinChips, SendGift };
+    enum class Kind { BeginGame, PlayGame, WinGame, WinChips, SendGift, BuyItem };
 
     Account& account;
     Kind kind;
     int amount = 1;
-    QString mode;  ///< of the game; null outside of one
+    QString mode;    ///< of the game; null outside of one
+    QString poolId;  ///< that it was searched in
 };
-NORVANE_ENUM(Deed::Kind, {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::WinGame, "WinGame", "winGame"},
-             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"})
+NORVANE_ENUM(Deed::Kind, {Deed::Kind::BeginGame, "BeginGame", "beginGame"},
+             {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::WinGame, "WinGame", "winGame"},
+             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"},
+             {Deed::Kind::BuyItem, "BuyItem", "buyItem"})
 
 }  // namespace Norvane::Standin

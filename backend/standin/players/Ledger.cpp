@@ -49,10 +49,46 @@ void Ledger::AddXp(Account& account, int amount)
     if (account.xp.level == oldLevel)
         return;
     CollectResult reward;
-    reward.reward.current.chips = Levels::ChipsFor(account.xp.level);
-    reward.reward.current.items = {{reward.reward.current.chips, 0, ItemType::ChipPack}};
+    for (const auto& item : Levels::RewardsFor(account.xp.level)) {
+        reward.reward.current.items.push_back({item.amount.value_or(0), item.lifeTime.value_or(0), item.type});
+        if (item.type == ItemType::ChipPack)
+            reward.reward.current.chips += *item.amount;
+    }
     reward.custom = Base::Json{{"level", account.xp.level}};
     root_->Send(account.id, QStringLiteral("levelUpReward"), Base::ToJson(reward));
+}
+
+void Ledger::AddVip(Account& account, int seconds)
+{
+    using Domain::Membership::MembershipTierId;
+    const qint64 now = clock_->DeviceTimeMs() / 1000;
+    auto& vip = account.profile.vip;
+    if (vip.id.isEmpty())
+        vip = Domain::Membership::Membership(account.id, now);
+    auto& tier = vip.tiers[MembershipTierId::FULL];
+    tier = {MembershipTierId::FULL, std::max(now, tier.expiresAt) + seconds, true};
+    accounts_.SaveSoon();
+    root_->Send(account.id, QStringLiteral("updateStateV2"), Base::Json{{"profile", Base::WriteJson(account.profile)}});
+}
+
+void Ledger::AddBooster(Account& account, int seconds)
+{
+    const qint64 now = clock_->DeviceTimeMs() / 1000;
+    auto& booster = account.xp.xpBooster;
+    booster = {std::max(now, booster.expiresAt) + seconds, 2};
+    accounts_.SaveSoon();
+    root_->Send(account.id, QStringLiteral("xpBoosterUpdated"), Base::ToJson(booster));
+}
+
+void Ledger::Give(Account& account, const Domain::Items::Item& item)
+{
+    switch (item.type) {
+    case ItemType::ChipPack: return AddChips(account, item.amount.value_or(0));
+    case ItemType::SkippiesPack: return AddSkippies(account, item.amount.value_or(0));
+    case ItemType::Vip: return AddVip(account, item.lifeTime.value_or(0));
+    case ItemType::Booster: return AddBooster(account, item.lifeTime.value_or(0));
+    default: return;
+    }
 }
 
 }  // namespace Norvane::Standin

@@ -27,6 +27,31 @@ Domain::Profile::XP At(int xp)
     return result;
 }
 
-int ChipsFor(int level) { return level % 5 == 0 ? level * 1000 : level * 250; }
+std::vector<Domain::Items::Item> RewardsFor(int level)
+{
+    using Domain::Items::ItemType;
+    Domain::Items::Item chips;
+    chips.id = QStringLiteral("chips");
+    chips.type = ItemType::ChipPack;
+    chips.durability = QStringLiteral("consumable");
+    chips.amount = level % 5 == 0 ? level * 1000 : level * 250;
+    std::vector<Domain::Items::Item> rewards{chips};
+    if (level % 5 == 0) {
+        Domain::Items::Item skippies = chips;
+        skippies.id = QStringLiteral("skippies");
+        skippies.type = ItemType::SkippiesPack;
+        skippies.amount = level;
+        rewards.push_back(skippies);
+    }
+    if (level % 10 == 0) {
+        Domain::Items::Item booster = chips;
+        booster.id = QStringLiteral("xp-booster");
+        booster.type = ItemType::Booster;
+        booster.amount.reset();
+        booster.lifeTime = level * 360;
+        rewards.push_back(booster);
+    }
+    return rewards;
+}
 
 }  // namespace Norvane::Standin::Levels

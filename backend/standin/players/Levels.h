@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/items/Item.h"
 #include "domain/profile/XP.h"
 
 #include <vector>
@@ -14,7 +15,7 @@ const std::vector<int>& XpTable();
 /// The level that this experience has reached, and its bounds.
 Domain::Profile::XP At(int xp);
 
-/// Chips for reaching a level.
-int ChipsFor(int level);
+/// What reaching a level brings.
+std::vector<Domain::Items::Item> RewardsFor(int level);
 
 }  // namespace Norvane::Standin::Levels

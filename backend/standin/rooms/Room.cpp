@@ -34,12 +34,12 @@ bool IsHuman(const Domain::GameSetup::Player::Seat& seat) { return seat.player &
 
 Domain::Profile::StatsGame& StatsOf(Domain::Profile::StatsByMode& stats, const QString& mode)
 {
-    switch (Base::EnumUtils::StringToEnum<GameModeEnum>(mode)) {
-    case GameModeEnum::Block: return stats.block;
-    case GameModeEnum::AllFives: return stats.all_fives;
-    case GameModeEnum::Draw: break;
-    }
-    return stats.draw;
+    auto* inMode = &stats.draw;
+    if (mode == Base::EnumUtils::EnumToString(GameModeEnum::Block))
+        inMode = &stats.block;
+    else if (mode == Base::EnumUtils::EnumToString(GameModeEnum::AllFives))
+        inMode = &stats.all_fives;
+    return inMode->has_value() ? **inMode : inMode->emplace();
 }
 
 void Count(Domain::Profile::Stats& stats, const QString& mode, bool isWinner)
@@ -330,6 +330,10 @@ void Room::StartMatch()
         if (IsHuman(seat) && !members_.contains(seat.player->id))
             match_->Abandon(seat.player->id);
     }
+    for (const auto& [playerId, member] : members_) {
+        Account& account = *backend_.accounts.Find(playerId);
+        backend_.deeds.OnNext({account, Deed::Kind::BeginGame, 1, model_.settings.game.mode, model_.poolId});
+    }
     match_->Start();
 }
 
@@ -372,12 +376,12 @@ GameSummary Room::Reward(const std::vector<QString>& winners)
         const int xp = static_cast<int>(xpTable.Get(isWinner ? QStringLiteral("win") : QStringLiteral("loss")));
         const QString& mode = model_.settings.game.mode;
         Count(account.stats, mode, isWinner);
-        backend_.deeds.OnNext({account, Deed::Kind::PlayGame, 1, mode});
+        backend_.deeds.OnNext({account, Deed::Kind::PlayGame, 1, mode, model_.poolId});
         if (isWinner) {
             const int reward = CurrentTable().gameInfo.reward;
             backend_.ledger.AddChips(account, reward);
-            backend_.deeds.OnNext({account, Deed::Kind::WinGame, 1, mode});
-            backend_.deeds.OnNext({account, Deed::Kind::WinChips, reward, mode});
+            backend_.deeds.OnNext({account, Deed::Kind::WinGame, 1, mode, model_.poolId});
+            backend_.deeds.OnNext({account, Deed::Kind::WinChips, reward, mode, model_.poolId});
         }
         backend_.ledger.AddXp(account, xp);
         summary.playerStats[playerId] = {account.xp.currentXp, account.xp.previousLevelAt, account.xp.nextLevelAt};

@@ -16,12 +16,18 @@ public:
     int GetRewardedVideoIntervalTime() const override { return 0; }
     double GetInterstitialProbability() const override { return 1; }
     QDateTime GetInterstitialShownTime() const override { return interstitialShownTime_; }
-    QDateTime GetRewardedVideoShownTime() const override { return {}; }
+    const std::vector<QString>& GetDailyBonusPlacementIds() const override
+    {
+        return config_->Content().ads.interstitials.requirements.bonusClaim;
+    }
+    QDateTime GetRewardedVideoShownTime() const override { return rewardedVideoShownTime_; }
     void SetInterstitialShownTime(const QDateTime& time) override { interstitialShownTime_ = time; }
+    void SetRewardedVideoShownTime(const QDateTime& time) override { rewardedVideoShownTime_ = time; }
 
 private:
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     QDateTime interstitialShownTime_;
+    QDateTime rewardedVideoShownTime_;
 };
 
 }  // namespace Norvane::Application::Ads

@@ -1,22 +1,76 @@
 #pragma once
 
+#include "application/bonuses/Renewal.h"
+#include "base/exceptions/ConnectionExceptions.h"
+#include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/IBonusesRepository.h"
+#include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::Application::BestHttp {
+class BestHttpRepository;
+}
 
 namespace Norvane::Application::Bonuses {
 
-/// The states as the player's data bring them.
-class BonusesRepository : public Domain::Bonuses::IBonusesRepository {
+/// Gathers what the server tells of the player's bonuses: with his data, by events and when asked. The repository of
+/// each bonus takes its own part from here.
+class BonusesRepository : public Domain::Bonuses::IBonusesRepository, public Base::Owner {
 public:
-    explicit BonusesRepository(std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user) : user_(std::move(user))
+    using BonusDto = Domain::Bonuses::BonusDto;
+
+    BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
+                      std::shared_ptr<Domain::SocketService::ISocketService> socketService,
+                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                      std::shared_ptr<Domain::Utils::TimeService> time);
+    ~BonusesRepository() override { EndLife(); }
+
+    Base::Task<> SubscribeForSocketEvents() override;
+    Base::Observable<BonusDto> Bonuses() const override;
+    Base::Observable<Domain::Bonuses::VideoShopChips> ShopChips() const override;
+    Base::Task<ClaimAdResponse> ClaimRewardedVideo(Domain::Bonuses::RewardedBonusType type, bool useSkippies) override;
+    Base::Task<BonusDto> GetBonuses() override;
+
+    /// All that is known, once there is something, then every piece of news. What it does not speak of is null.
+    Base::Observable<BonusDto> News() const;
+    bool IsKnown() const { return bonuses_.Value().has_value(); }
+
+    /// One bonus from its own address.
+    Base::Task<Base::JsonValue> Fetch(QString endPoint);
+
+    /// Ends when the socket is connected, over which the balance follows a claim.
+    Base::Task<> Connected();
+
+    /// A claim's answer. When the server refuses it, the bonuses are read anew before the refusal rises: what was on
+    /// offer may have gone. (A claim without an answer is looked after by the UseCaseRunner.)
+    template <class Answer>
+    Base::Task<Answer> Settled(Base::Task<Answer> claim)
     {
+        std::exception_ptr refusal;
+        try {
+            co_return co_await claim;
+        } catch (const Base::ConnectionException&) {
+            throw;
+        } catch (const Base::Exception&) {
+            refusal = std::current_exception();
+        }
+        co_await LookAgain();
+        std::rethrow_exception(refusal);
     }
 
-    Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
-    Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return user_->Bonuses(); }
-
 private:
+    void Merge(const BonusDto& update);
+    void SetShopChips(const Base::JsonValue& json);
+    Base::Task<> LookAgain();
+
+    std::shared_ptr<BestHttp::BestHttpRepository> repository_;
+    std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    Base::Subject<BonusDto> news_;
+    Base::ReactiveProperty<std::optional<BonusDto>> bonuses_;
+    Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;
+    Renewal shopChipsRenewal_;
+    Base::Disposable events_;
 };
 
 }  // namespace Norvane::Application::Bonuses

@@ -51,6 +51,12 @@ Domain::SocketService::SocketNamespacePtr SocketService::CreateNamespace(const Q
     return nsp;
 }
 
+bool SocketService::IsConnected() const
+{
+    const auto found = namespaces_.find(root);
+    return found != namespaces_.end() && found->second.nsp->IsConnected();
+}
+
 void SocketService::CreateManager()
 {
     Base::SocketIo::SocketOptions options;

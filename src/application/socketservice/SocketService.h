@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "base/socketio/SocketManager.h"
 #include "domain/socketservice/ISocketService.h"
+#include "domain/socketservice/ISocketStatus.h"
 
 namespace Norvane::Application::Config {
 class ApplicationConfigService;
@@ -15,7 +16,10 @@ namespace Norvane::Application::SocketService {
 
 class SocketNamespace;
 
-class SocketService final : public Domain::SocketService::ISocketService, public Base::IDisposable, public Base::Owner {
+class SocketService final : public Domain::SocketService::ISocketService,
+                            public Domain::SocketService::ISocketStatus,
+                            public Base::IDisposable,
+                            public Base::Owner {
 public:
     SocketService(std::shared_ptr<Config::ApplicationConfigService> configService,
                   std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessionService,
@@ -24,6 +28,7 @@ public:
 
     Domain::SocketService::SocketNamespacePtr CreateNamespace(const QString& nspName, int timeoutMs,
                                                               bool autoReconnect) override;
+    bool IsConnected() const override;
     void Dispose() override;
 
 private:

@@ -4,6 +4,7 @@
 #include "application/membership/MembershipRepository.h"
 #include "application/tutorials/TutorialRepository.h"
 #include "base/log/Log.h"
+#include "domain/services/image/ImageEffects.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
 #include "domain/utils/TimeService.h"
@@ -13,7 +14,9 @@
 namespace Norvane::Application::Users {
 
 using namespace Domain::Profile;
-using Domain::Generic::Reward::RewardItem;
+using Domain::Generic::Reward::ItemType;
+using Domain::Services::Image::CircularImageEffect;
+using Domain::Services::Image::ImageCategory;
 using Domain::SocketService::ServerEvents;
 
 namespace {
@@ -29,18 +32,62 @@ struct CurrentUserData {
     Domain::Analytics::AnalyticsModel analytics;
     std::vector<QString> completedTutorials;
     std::vector<QString> authentications;
+    GlobalFeedMuted isGlobalFeedMuted;
+    ProfileChat chat;
+    int remainingUsernameChanges = 0;
     NORVANE_RECORD(CurrentUserData, bonuses, profile, wallet, xp, settings, stats, permissions, analytics,
-                   completedTutorials, authentications)
+                   completedTutorials, authentications, isGlobalFeedMuted, chat, remainingUsernameChanges)
 };
 
-struct SettingsChange {
-    Settings data;
-    NORVANE_RECORD(SettingsChange, data)
+/// The server takes every change of the profile as the value of "data".
+template <class T>
+struct Change {
+    T data;
+    NORVANE_RECORD(Change, data)
+};
+
+struct NewName {
+    QString username;
+    NORVANE_RECORD(NewName, username)
+};
+
+struct PasswordChange {
+    QString current;
+    QString next;
+    QString confirm;
+
+    template <class Visitor>
+    static void VisitMembers(Visitor&& visit)
+    {
+        visit("current", &PasswordChange::current);
+        visit("new", &PasswordChange::next);
+        visit("confirm", &PasswordChange::confirm);
+    }
+};
+
+struct NewPassword {
+    PasswordChange password;
+    NORVANE_RECORD(NewPassword, password)
+};
+
+struct NewAvatar {
+    QString image;
+    NORVANE_RECORD(NewAvatar, image)
 };
 
 struct BalanceChange {
     int amount = 0;
     NORVANE_RECORD(BalanceChange, amount)
+};
+
+struct BoughtProduct {
+    Domain::Store::Item item;
+    NORVANE_RECORD(BoughtProduct, item)
+};
+
+struct Transaction {
+    BoughtProduct product;
+    NORVANE_RECORD(Transaction, product)
 };
 
 struct XpStatsUpdateData {
@@ -63,11 +110,13 @@ CurrentUserDataRepository::CurrentUserDataRepository(
     std::shared_ptr<Domain::SocketService::ISocketService> socketService,
     std::shared_ptr<Membership::MembershipRepository> membershipRepository,
     std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository,
+    std::shared_ptr<Domain::Services::Image::IImageService> imageService,
     std::shared_ptr<Domain::Utils::TimeService> timeService)
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       membershipRepository_(std::move(membershipRepository)),
       tutorialRepository_(std::move(tutorialRepository)),
+      imageService_(std::move(imageService)),
       timeService_(std::move(timeService))
 {
 }
@@ -86,20 +135,28 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
 {
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
     BestHttp::BestHttpRepository::Fields headers{{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
-    const auto data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
+    CurrentUserData data;
+    int knownChanges = -1;
+    // A balance that has changed meanwhile may or may not be in the answer.
+    for (int attempt = 0; attempt < 2 && knownChanges != balanceChanges_; ++attempt) {
+        knownChanges = balanceChanges_;
+        data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
+    }
     tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
-    ArmVipExpiry();
     analytics_.SetValueAndForceNotify(data.analytics);
     wallet_.SetValueAndForceNotify(data.wallet);
-    xp_.SetValueAndForceNotify(data.xp);
+    SetXp(data.xp);
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
     authentications_.SetValueAndForceNotify(data.authentications);
     completedTutorials_.SetValueAndForceNotify(data.completedTutorials);
+    isGlobalFeedMuted_.SetValueAndForceNotify(data.isGlobalFeedMuted);
     bonuses_.SetValueAndForceNotify(data.bonuses);
+    chat_.SetValueAndForceNotify(data.chat);
     permissions_.SetValueAndForceNotify(data.permissions);
-    ArmBoosterExpiry();
+    remainingUsernameChanges_ = data.remainingUsernameChanges;
+    expiries_ = timeService_->GetClock()->Every(std::chrono::seconds(1), [this] { TellExpiries(); });
 }
 
 void CurrentUserDataRepository::AddMergedAccountProvider(const QString& provider)
@@ -111,9 +168,55 @@ void CurrentUserDataRepository::AddMergedAccountProvider(const QString& provider
     authentications_.SetValueAndForceNotify(all);
 }
 
+Base::Task<> CurrentUserDataRepository::UpdateUsername(QString username)
+{
+    const Change<NewName> change{{username}};
+    co_await repository_->PostRawData(QStringLiteral("/users/profile/update"), {}, change);
+    ProfileModel profile = *profile_.Value();
+    profile.username.currentUsername = username;
+    profile_.SetValueAndForceNotify(profile);
+}
+
+Base::Task<> CurrentUserDataRepository::UpdateAvatar(QString image)
+{
+    const QString before = profile_.Value()->avatar;
+    const QString name = QStringLiteral("avatars/%1.jpg").arg(UserId());
+    const auto round = std::make_shared<CircularImageEffect>();
+    uploadedAvatar_ = imageService_->RefreshImageWithBase64(ImageCategory::Avatar, round, name, image);
+    ShowAvatar(name);
+    const NewAvatar change{image};
+    std::exception_ptr failure;
+    try {
+        co_await repository_->PostRawData(QStringLiteral("/users/profile/update/avatar"), {}, change);
+    } catch (const Base::Exception&) {
+        failure = std::current_exception();
+    }
+    if (!failure)
+        co_return;
+    imageService_->RefreshImage(ImageCategory::Avatar, round, name);
+    ShowAvatar(before);
+    std::rethrow_exception(failure);
+}
+
+Base::Task<> CurrentUserDataRepository::ChangePassword(QString current, QString next, QString confirm)
+{
+    const Change<NewPassword> change{{{current, next, confirm}}};
+    return repository_->PostRawData(QStringLiteral("/users/profile/update"), {}, change);
+}
+
+Base::Task<> CurrentUserDataRepository::DeleteAccount()
+{
+    return repository_->Post(QStringLiteral("/auth/request-account-reset"));
+}
+
+Base::Task<> CurrentUserDataRepository::ReportAccount(Domain::Users::ReportRequest request)
+{
+    return repository_->PostRawData(QStringLiteral("/feedback/profileReport"), {}, request);
+}
+
 Base::Task<> CurrentUserDataRepository::UpdateSettings(Domain::Profile::Settings settings)
 {
-    const SettingsChange change{settings};
+    const Change<Domain::Profile::Settings> change{settings};
     co_await repository_->PostRawData(QStringLiteral("/users/profile/update/settings"), {}, change);
     Domain::Profile::Settings current = settings_.Value().value_or(Domain::Profile::Settings());
     if (!settings.lang.isNull())
@@ -152,40 +255,44 @@ Base::Task<> CurrentUserDataRepository::Restore()
 
 void CurrentUserDataRepository::SetProfile(const ProfileModel& profile)
 {
+    isVipRunning_ = profile.vip.GetExpireAt() > timeService_->GetServerTimeS();
     profile_.SetValueAndForceNotify(profile);
     membershipRepository_->SetMembership(profile.vip);
 }
 
+void CurrentUserDataRepository::SetXp(const XP& xp)
+{
+    isBoosterRunning_ = xp.xpBooster.expiresAt > timeService_->GetServerTimeS();
+    xp_.SetValueAndForceNotify(xp);
+}
+
+void CurrentUserDataRepository::ShowAvatar(const QString& name)
+{
+    ProfileModel profile = *profile_.Value();
+    profile.avatar = name;
+    profile_.SetValueAndForceNotify(profile);
+}
+
 void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
 {
+    ++balanceChanges_;
     const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
     wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
 }
 
-Base::Disposable CurrentUserDataRepository::At(qint64 unixSeconds, std::function<void()> callback) const
+void CurrentUserDataRepository::TellExpiries()
 {
-    const auto& clock = timeService_->GetClock();
-    const Base::Milliseconds left(unixSeconds * 1000 - clock->DeviceTimeMs());
-    return clock->After(std::max(left, Base::Milliseconds(0)), std::move(callback));
-}
-
-void CurrentUserDataRepository::ArmVipExpiry()
-{
-    vipExpiry_ = At(profile_.Value()->vip.GetExpireAt(), [this] {
+    const qint64 now = timeService_->GetServerTimeS();
+    if (isVipRunning_ && profile_.Value()->vip.GetExpireAt() <= now) {
         ProfileModel profile = *profile_.Value();
-        if (auto* full = profile.vip.tiers.Find(Domain::Membership::MembershipTierId::FULL))
-            full->expiresAt -= expired;
-        profile_.SetValueAndForceNotify(profile);
-    });
-}
-
-void CurrentUserDataRepository::ArmBoosterExpiry()
-{
-    boosterExpiry_ = At(xp_.Value()->xpBooster.expiresAt, [this] {
+        profile.vip.tiers.Find(Domain::Membership::MembershipTierId::FULL)->expiresAt -= expired;
+        SetProfile(profile);
+    }
+    if (isBoosterRunning_ && xp_.Value()->xpBooster.expiresAt <= now) {
         XP xp = *xp_.Value();
         xp.xpBooster.expiresAt -= expired;
-        xp_.SetValueAndForceNotify(xp);
-    });
+        SetXp(xp);
+    }
 }
 
 Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
@@ -208,7 +315,7 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
         xp.previousLevelAt = update.previousLevelAt;
         xp.nextLevelAt = update.nextLevelAt;
         xp.level = update.level;
-        xp_.SetValueAndForceNotify(xp);
+        SetXp(xp);
         ProfileModel profile = profile_.Value().value_or(ProfileModel());
         profile.level = update.level;
         profile_.SetValueAndForceNotify(profile);
@@ -219,12 +326,20 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
                levelUpRewards_.SetValueAndForceNotify(result.reward.current.items);
        });
     on(ServerEvents::UpdateState, std::type_identity<CurrentUserData>(),
-       [this](const CurrentUserData& data) { SetProfile(data.profile); });
+       [this](const CurrentUserData& data) {
+           imageService_->RefreshImage(ImageCategory::Avatar, std::make_shared<CircularImageEffect>(),
+                                       data.profile.avatar);
+           SetProfile(data.profile);
+           remainingUsernameChanges_.SetValueAndForceNotify(data.remainingUsernameChanges);
+       });
     on(ServerEvents::XpBoosterUpdated, std::type_identity<XpBooster>(), [this](const XpBooster& booster) {
         XP xp = xp_.Value().value_or(XP());
         xp.xpBooster = booster;
-        xp_.SetValueAndForceNotify(xp);
-        ArmBoosterExpiry();
+        SetXp(xp);
+    });
+    on(ServerEvents::IAPPurchase, std::type_identity<Transaction>(), [this](const Transaction& transaction) {
+        if (transaction.product.item.type == Base::EnumUtils::EnumToString(ItemType::NameChanger))
+            remainingUsernameChanges_ = remainingUsernameChanges_.Value() + 1;
     });
 }
 

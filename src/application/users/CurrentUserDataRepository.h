@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/ReactiveProperty.h"
+#include "domain/services/image/IImageService.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -27,6 +28,7 @@ public:
                               std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                               std::shared_ptr<Membership::MembershipRepository> membershipRepository,
                               std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository,
+                              std::shared_ptr<Domain::Services::Image::IImageService> imageService,
                               std::shared_ptr<Domain::Utils::TimeService> timeService);
     ~CurrentUserDataRepository() override { EndLife(); }
 
@@ -36,17 +38,28 @@ public:
     Base::Observable<Domain::Profile::XP> Xp() const override { return Present(xp_); }
     Base::Observable<Domain::Profile::Settings> Settings() const override { return Present(settings_); }
     Base::Observable<Domain::Profile::Stats> Stats() const override { return Present(stats_); }
+    Base::Observable<Domain::Profile::GlobalFeedMuted> IsGlobalFeedMuted() const override
+    {
+        return Present(isGlobalFeedMuted_);
+    }
+    Base::Observable<Domain::Profile::ProfileChat> Chat() const override { return Present(chat_); }
     Base::Observable<Domain::Profile::Permissions> Permissions() const override { return Present(permissions_); }
+    Base::Observable<int> RemainingUsernameChanges() const override { return remainingUsernameChanges_; }
     Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return Present(bonuses_); }
     Base::Observable<std::vector<Domain::Generic::Reward::RewardItem>> LevelUpRewards() const override
     {
         return levelUpRewards_;
     }
-
+    void ForgetLevelUpRewards() override { levelUpRewards_.SetValueAndForceNotify({}); }
     Base::Observable<std::vector<QString>> Authentications() const override { return Present(authentications_); }
     Base::Observable<std::vector<QString>> CompletedTutorials() const override { return Present(completedTutorials_); }
 
     void AddMergedAccountProvider(const QString& provider) override;
+    Base::Task<> UpdateUsername(QString username) override;
+    Base::Task<> UpdateAvatar(QString image) override;
+    Base::Task<> ChangePassword(QString current, QString next, QString confirm) override;
+    Base::Task<> DeleteAccount() override;
+    Base::Task<> ReportAccount(Domain::Users::ReportRequest request) override;
     Base::Task<> UpdateSettings(Domain::Profile::Settings settings) override;
 
     QString UserId() const override { return profile_.Value() ? profile_.Value()->id : QString(); }
@@ -71,15 +84,17 @@ private:
     /// Events tell only of changes: those of a time without connection are lost.
     Base::Task<> Restore();
     void SetProfile(const Domain::Profile::ProfileModel& profile);
+    void SetXp(const Domain::Profile::XP& xp);
+    void ShowAvatar(const QString& name);
     void ChangeWallet(int chips, int skippies);
-    Base::Disposable At(qint64 unixSeconds, std::function<void()> callback) const;
-    void ArmVipExpiry();
-    void ArmBoosterExpiry();
+    /// Publishes once more what has just run out, for those who compare only when they are told.
+    void TellExpiries();
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Membership::MembershipRepository> membershipRepository_;
     std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository_;
+    std::shared_ptr<Domain::Services::Image::IImageService> imageService_;
     std::shared_ptr<Domain::Utils::TimeService> timeService_;
 
     Property<Domain::Profile::ProfileModel> profile_;
@@ -88,7 +103,10 @@ private:
     Property<Domain::Profile::XP> xp_;
     Property<Domain::Profile::Settings> settings_;
     Property<Domain::Profile::Stats> stats_;
+    Property<Domain::Profile::GlobalFeedMuted> isGlobalFeedMuted_;
+    Property<Domain::Profile::ProfileChat> chat_;
     Property<Domain::Profile::Permissions> permissions_;
+    Base::ReactiveProperty<int> remainingUsernameChanges_;
     Property<Domain::Bonuses::BonusDto> bonuses_;
     Property<std::vector<QString>> authentications_;
     Property<std::vector<QString>> completedTutorials_;
@@ -96,9 +114,12 @@ private:
 
     Base::Subject<> restored_;
     bool isRestoring_ = false;
+    int balanceChanges_ = 0;
+    Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;
-    Base::Disposable vipExpiry_;
-    Base::Disposable boosterExpiry_;
+    Base::Disposable expiries_;
+    bool isVipRunning_ = false;
+    bool isBoosterRunning_ = false;
 };
 
 }  // namespace Norvane::Application::Users

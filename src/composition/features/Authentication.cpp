@@ -6,6 +6,7 @@
 #include "application/authentication/EmailAuthenticationRepository.h"
 #include "application/authentication/FacebookAuthenticationRepository.h"
 #include "application/authentication/GoogleAuthenticationRepository.h"
+#include "application/authentication/LogoutRepository.h"
 #include "composition/Feature.h"
 #include "domain/authentication/LoginProviders.h"
 #include "domain/authentication/linking/GetAvailableConnectAccountsUseCase.h"
@@ -20,6 +21,7 @@
 #include "domain/authentication/login/EmailRegistrationUseCase.h"
 #include "domain/authentication/login/FacebookLoginUseCase.h"
 #include "domain/authentication/login/GoogleLoginUseCase.h"
+#include "domain/authentication/logout/LogoutUseCase.h"
 #include "infrastructure/authentication/NoProviders.h"
 #include "screens/authentication/AuthenticationNavigator.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -71,6 +73,7 @@ const RegisteredFeature authentication({
             scope.BindTo<IFacebookAuthenticationRepository, FacebookAuthenticationRepository>();
             scope.BindTo<IAppleAuthenticationRepository, AppleAuthenticationRepository>();
             scope.BindTo<Linking::IAccountMergeRepository, AccountMergeRepository>();
+            scope.BindTo<Logout::ILogoutRepository, LogoutRepository>();
         },
     // A sign-in goes on behind its screen, into the game.
     .player =
@@ -91,6 +94,8 @@ const RegisteredFeature authentication({
             scope.Bind<Linking::MergeFacebookAccountUseCase>();
             scope.Bind<Linking::MergeAppleAccountUseCase>();
             scope.Bind<Linking::MergeEmailAccountUseCase>();
+            scope.Bind<Logout::Farewell>();
+            scope.Bind<Logout::LogoutUseCase>();
         },
     .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
                {.path = Places::login.Path(),

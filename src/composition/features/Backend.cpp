@@ -37,7 +37,10 @@ const RegisteredFeature backend({
             scope.BindTo<Domain::Config::IConfigRepository, Config::HttpConfigRepository>();
         },
     .player =
-        [](Base::Scope& scope) { scope.BindTo<Domain::SocketService::ISocketService, SocketService::SocketService>(); },
+        [](Base::Scope& scope) {
+            scope.Bind<SocketService::SocketService>()
+                .As<Domain::SocketService::ISocketService, Domain::SocketService::ISocketStatus>();
+        },
 });
 
 }  // namespace Norvane::Composition

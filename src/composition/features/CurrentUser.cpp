@@ -1,9 +1,7 @@
-#include "application/bonuses/LevelUpBonusRepository.h"
 #include "application/membership/MembershipRepository.h"
 #include "application/tutorials/TutorialRepository.h"
 #include "application/users/CurrentUserDataRepository.h"
 #include "composition/Feature.h"
-#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "domain/utils/VipUtil.h"
 
@@ -16,8 +14,6 @@ const RegisteredFeature currentUser({
             scope.Bind<Application::Users::CurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
             scope.Bind<Application::Tutorials::TutorialRepository>().As<Domain::Tutorials::ITutorialRepository>();
             scope.Bind<Domain::Core::UseCaseRunner>();
-            scope.BindTo<Domain::Bonuses::ILevelUpBonusRepository, Application::Bonuses::LevelUpBonusRepository>();
-            scope.Bind<Domain::Bonuses::ClaimLevelUpBonusUseCase>();
             scope.Bind<Domain::Utils::VipUtil>();
         },
 });

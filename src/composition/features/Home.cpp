@@ -28,6 +28,7 @@ const RegisteredFeature home({
         },
     .routes = {{.path = UI::Lobby::Places::home.Path(),
                 .view = QStringLiteral("Home"),
+                .openFromOutside = true,
                 .interceptor = UI::Navigation::Back<UI::Navigation::QuitAppConfirmationInterceptor>}},
 });
 

@@ -2,18 +2,22 @@
 
 #include "application/ads/AdsRepository.h"
 #include "composition/Feature.h"
-#include "infrastructure/ads/NoAds.h"
 #include "infrastructure/analytics/NoAnalytics.h"
 #include "infrastructure/device/UrlService.h"
 #include "infrastructure/support/NoSupportDesk.h"
+#include "screens/advertisements/HouseAds.h"
+#include "screens/advertisements/HouseFilmView.h"
+
+#include <QQmlEngine>
 
 namespace Norvane::Composition {
 
 const RegisteredFeature outsideServices({
+    .types = [] { qmlRegisterType<UI::Advertisements::HouseFilmView>("Norvane", 1, 0, "HouseFilmView"); },
     .application =
         [](Base::Scope& scope) {
             scope.BindTo<Domain::Services::IUrlService, Infrastructure::Device::UrlService>();
-            scope.Bind<Infrastructure::Ads::NoAds>().As<Domain::Ads::IAdsClient, Domain::Ads::IAdsService>();
+            scope.Bind<UI::Advertisements::HouseAds>().As<Domain::Ads::IAdsClient, Domain::Ads::IAdsService>();
             scope.BindTo<Domain::Ads::IAdsRepository, Application::Ads::AdsRepository>();
             scope.BindTo<Domain::Analytics::IAnalyticsService, Infrastructure::Analytics::NoAnalytics>();
             scope.Bind<Infrastructure::Analytics::NoAttribution>()

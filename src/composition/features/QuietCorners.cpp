@@ -1,12 +1,9 @@
 // What the lobby asks of parts of the game that are not there yet.
 
-#include "application/bonuses/BonusesRepository.h"
-#include "application/bonuses/NoBonuses.h"
-#include "application/challenges/NoChallenges.h"
 #include "application/chat/NoChat.h"
 #include "application/notifications/NoNotifications.h"
-#include "application/tournaments/NoTournaments.h"
 #include "composition/Feature.h"
+#include "domain/permissions/PermissionService.h"
 
 namespace Norvane::Composition {
 
@@ -17,19 +14,14 @@ const RegisteredFeature quietCorners({
         [](Base::Scope& scope) {
             scope.Bind<Application::Notifications::NoPush>()
                 .As<Notifications::IPushNotificationService, Notifications::ICloudMessagingRepository,
-                    Notifications::IPushNotificationRepository>();
+                    Notifications::IPushNotificationRepository, Permissions::INotificationPermission>();
+            scope.Bind<Permissions::PermissionService>();
         },
     .player =
         [](Base::Scope& scope) {
-            scope.BindTo<Bonuses::IBonusesRepository, Application::Bonuses::BonusesRepository>();
-            scope.Bind<Application::Bonuses::NoBonuses>()
-                .As<Bonuses::IAdminBonusRepository, Bonuses::ICashbackRepository, Bonuses::IRegAdventBonusRepository,
-                    Bonuses::IStampCardRepository>();
-            scope.BindTo<Challenges::IChallengesRepository, Application::Challenges::NoChallenges>();
             scope.Bind<Application::Chat::NoChat>().As<Chat::IGlobalChatService, Chat::IPrivateChatService>();
             scope.Bind<Application::Notifications::NoNotifications>()
                 .As<Notifications::INotificationsRepository, Notifications::ITooltipNotificationService>();
-            scope.BindTo<Tournaments::ITournamentsRepository, Application::Tournaments::NoTournaments>();
         },
 });
 

@@ -16,6 +16,9 @@ public:
     virtual bool IsInterstitialEnabledFromConfig() const = 0;
     /// Ends when the player has closed it; fails with an InterstitialShowException.
     virtual Base::Task<> ShowInterstitial(QString placementId) = 0;
+    virtual bool IsRewardedVideoReady() const = 0;
+    /// Whether the player has earned its reward; fails with a RewardedVideoNotReadyException.
+    virtual Base::Task<bool> ShowRewardedVideo(QString placementId) = 0;
 };
 
 }  // namespace Norvane::Domain::Ads

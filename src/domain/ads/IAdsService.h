@@ -24,6 +24,9 @@ public:
     virtual Base::Task<> ShowInterstitial(QString placementId) = 0;
     /// Whether there is a film to watch for a reward: now, and whenever that changes.
     virtual Base::Observable<bool> GetRewardedVideoReadyObservable() const = 0;
+    virtual void LoadRewardedVideo() = 0;
+    /// Whether the player has earned its reward; fails with a RewardedVideoNotReadyException.
+    virtual Base::Task<bool> ShowRewardedVideo(QString placementId) = 0;
     /// The player has gone.
     virtual void Clear() = 0;
 };

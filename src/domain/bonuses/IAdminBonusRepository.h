@@ -1,23 +1,15 @@
 #pragma once
 
-#include "base/json/Record.h"
 #include "base/reactive/Observable.h"
-#include "domain/generic/reward/Reward.h"
+#include "domain/bonuses/AdminBonus.h"
 
 namespace Norvane::Domain::Bonuses {
-
-/// A present from the house.
-struct AdminBonus {
-    bool isActive = false;
-    bool isReady = false;
-    Generic::Reward::Reward reward;
-    NORVANE_RECORD(AdminBonus, isActive, isReady, reward)
-};
 
 class IAdminBonusRepository {
 public:
     virtual ~IAdminBonusRepository() = default;
     virtual Base::Observable<AdminBonus> GetAdminBonus() = 0;
+    virtual Base::Task<AdminBonus> ClaimAdminBonus() = 0;
 };
 
 }  // namespace Norvane::Domain::Bonuses

@@ -10,6 +10,10 @@ public:
     virtual ~ICashbackRepository() = default;
     /// The current one as soon as it is known, then every new one.
     virtual Base::Observable<Cashback> GetCashback() = 0;
+    /// Whether what the client knows of it is out of date.
+    virtual Base::Observable<bool> GetDesync() = 0;
+    /// Empties it.
+    virtual Base::Task<Cashback> ClaimCashback() = 0;
     /// Fetches it anew, several times if need be. Never fails.
     virtual Base::Task<> RequestCashback() = 0;
 };

@@ -11,6 +11,8 @@ public:
     virtual Base::Task<> SubscribeForSocketEvents() = 0;
     /// The player's current card at once, then every new one.
     virtual Base::Observable<StampCard> GetStampCard() const = 0;
+    /// Takes what the full card gives.
+    virtual Base::Task<> ClaimStampCard() = 0;
     /// A stamp has come in that the player has not seen in the store.
     virtual Base::Observable<Base::Unit> OnStampCardUpdated() const = 0;
 };

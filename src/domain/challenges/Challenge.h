@@ -36,6 +36,26 @@ struct Challenge {
     std::optional<std::vector<ChallengeGames>> games;
     NORVANE_RECORD(Challenge, id, categoryId, currentProgress, levelsCompleted, breakpoints, takenRewards, expiresAt,
                    rerollStatus, lockStatus, rewards, games)
+
+    bool IsGameRelated() const { return games.has_value(); }
+    bool IsModeRelated() const { return games && !games->empty() && !games->front().mode.isNull(); }
+    /// The progress that completes a challenge; nothing completes one without steps.
+    int Target() const { return breakpoints.empty() ? 0 : breakpoints.front(); }
+    int RewardAmount() const
+    {
+        return rewards.empty() || rewards.front().items.empty() ? 0 : rewards.front().items.front().amount;
+    }
+    bool IsComplete() const { return Target() > 0 && currentProgress >= Target(); }
+    bool IsTaken() const { return takenRewards != 0; }
+    /// A reward waits for the player.
+    bool IsClaimable() const { return IsComplete() && !IsTaken(); }
+};
+
+/// All challenges of one kind, in the server's order.
+struct ChallengeCategory {
+    ChallengesCategoryIds id = ChallengesCategoryIds::Achievements;
+    std::vector<Challenge> challenges;
+    NORVANE_RECORD(ChallengeCategory, id, challenges)
 };
 
 }  // namespace Norvane::Domain::Challenges

@@ -10,6 +10,8 @@ class IPushNotificationService {
 public:
     virtual ~IPushNotificationService() = default;
     virtual bool IsPermissionGranted() const = 0;
+    /// The device's own settings for this game.
+    virtual void OpenNotificationSettings() = 0;
     virtual bool IsNotificationScheduled(int id) const = 0;
     virtual void ScheduleNotification(const PushNotification& notification) = 0;
     virtual void CancelNotification(int id) = 0;

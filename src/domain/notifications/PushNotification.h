@@ -20,6 +20,8 @@ enum class PushNotificationType {
 
 /// The ids of reminders. A new one takes the place of the last one with its id.
 namespace PushNotificationId {
+inline constexpr int socialBonus = 2;
+inline constexpr int videoBonus = 3;
 inline constexpr int vipExpiresInFiveDays = 4;
 inline constexpr int vipExpiresInOneDay = 5;
 inline constexpr int challenges = 6;

@@ -2,6 +2,8 @@
 
 #include "base/json/Record.h"
 
+#include <optional>
+
 namespace Norvane::Domain::Profile {
 
 struct StatsGame {
@@ -15,9 +17,10 @@ struct StatsGame {
 };
 
 struct StatsByMode {
-    StatsGame draw;
-    StatsGame block;
-    StatsGame all_fives;
+    // A mode that was never played may be absent.
+    std::optional<StatsGame> draw;
+    std::optional<StatsGame> block;
+    std::optional<StatsGame> all_fives;
     NORVANE_RECORD(StatsByMode, draw, block, all_fives)
 };
 

@@ -6,6 +6,7 @@
 #include "domain/core/Id.h"
 #include "domain/generic/reward/Reward.h"
 #include "domain/profile/Permissions.h"
+#include "domain/profile/ProfileChat.h"
 #include "domain/profile/ProfileModel.h"
 #include "domain/profile/Settings.h"
 #include "domain/profile/Stats.h"
@@ -13,6 +14,14 @@
 #include "domain/profile/XP.h"
 
 namespace Norvane::Domain::Users {
+
+/// Tells the server of a player who does wrong.
+struct ReportRequest {
+    QString targetUserId;
+    QString reason;
+    QString objectId;  ///< what it is about: the player himself, or one of his pictures
+    NORVANE_RECORD(ReportRequest, targetUserId, reason, objectId)
+};
 
 /// The signed-in player's data as every screen sees it, kept current by the server's events. A new subscriber of a
 /// stream gets the current record as soon as there is one, then every new one.
@@ -26,16 +35,27 @@ public:
     virtual Base::Observable<Domain::Profile::XP> Xp() const = 0;
     virtual Base::Observable<Domain::Profile::Settings> Settings() const = 0;
     virtual Base::Observable<Domain::Profile::Stats> Stats() const = 0;
+    virtual Base::Observable<Domain::Profile::GlobalFeedMuted> IsGlobalFeedMuted() const = 0;
+    virtual Base::Observable<Domain::Profile::ProfileChat> Chat() const = 0;
     virtual Base::Observable<Domain::Profile::Permissions> Permissions() const = 0;
+    virtual Base::Observable<int> RemainingUsernameChanges() const = 0;
     virtual Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const = 0;
     /// The ways to sign in that lead to this account, such as "google".
     virtual Base::Observable<std::vector<QString>> Authentications() const = 0;
     virtual Base::Observable<std::vector<QString>> CompletedTutorials() const = 0;
     /// The rewards of the last level-up; may be empty.
     virtual Base::Observable<std::vector<Generic::Reward::RewardItem>> LevelUpRewards() const = 0;
+    /// The player has seen them: a level without rewards must not show them again.
+    virtual void ForgetLevelUpRewards() = 0;
 
     /// Another way to sign in leads to this account from now on.
     virtual void AddMergedAccountProvider(const QString& provider) = 0;
+    virtual Base::Task<> UpdateUsername(QString username) = 0;
+    /// Shows the picture at once ("data:image/jpeg;base64,..."), and the old one again when the server does not take it.
+    virtual Base::Task<> UpdateAvatar(QString image) = 0;
+    virtual Base::Task<> ChangePassword(QString current, QString next, QString confirm) = 0;
+    virtual Base::Task<> DeleteAccount() = 0;
+    virtual Base::Task<> ReportAccount(ReportRequest request) = 0;
     /// Changes the parts that are set.
     virtual Base::Task<> UpdateSettings(Domain::Profile::Settings settings) = 0;
 

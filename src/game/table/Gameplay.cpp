@@ -203,6 +203,14 @@ void Gameplay::ClearTable()
     pickedInPile_ = nullptr;
 }
 
+void Gameplay::PutAway()
+{
+    ClearTable();
+    endings.Reset();
+    gameUI.HideUI();
+    gameUI.SetIsDimmed(false);
+}
+
 void Gameplay::OnMatchInit(const MatchInitData& data, const MessageTicket& ticket, Time)
 {
     ClearTable();

@@ -30,6 +30,9 @@ public:
     void ReturnToRematchState(const Domain::Domino::DominoInfo& configuration, const QString& winnerTeamId,
                               const Base::OrderedMap<QString, int>& matchPoints);
 
+    /// Takes away what the last match has left, for the search for another one.
+    void PutAway();
+
     using PopupPtr = Domain::Services::NotificationService::PopupPtr;
     /// Tells the player that a bot plays for him, and how long he may still come back.
     std::function<PopupPtr(double timeLeftInMs, double maxTimeInMs, std::function<void()> returnAction, bool instant)>

@@ -4,8 +4,8 @@ import Norvane
 EmailLoginView {
     id: root
 
-    emailInput: email
-    passwordInput: password
+    emailInput: email.input
+    passwordInput: password.input
     enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
@@ -17,15 +17,16 @@ EmailLoginView {
             onGoBack: root.GoBack()
         }
 
-        EmailField {
+        FormField {
             id: email
 
-            onSubmitted: password.ActivateInputField()
+            onSubmitted: password.input.ActivateInputField()
         }
 
-        PasswordField {
+        FormField {
             id: password
 
+            isSecret: true
             onSubmitted: root.Submit()
         }
 

@@ -4,8 +4,8 @@ import Norvane
 EmailNewPasswordView {
     id: root
 
-    passwordInput: password
-    confirmPasswordInput: confirmation
+    passwordInput: password.input
+    confirmPasswordInput: confirmation.input
     enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
@@ -19,16 +19,18 @@ EmailNewPasswordView {
             onGoBack: root.GoBack()
         }
 
-        PasswordField {
+        FormField {
             id: password
 
+            isSecret: true
             label: "AUTHENTICATION/NEW_PASSWORD"
-            onSubmitted: confirmation.ActivateInputField()
+            onSubmitted: confirmation.input.ActivateInputField()
         }
 
-        PasswordField {
+        FormField {
             id: confirmation
 
+            isSecret: true
             label: "AUTHENTICATION/CONFIRM_PASSWORD"
             onSubmitted: root.Submit()
         }

@@ -4,7 +4,7 @@ import Norvane
 EmailPasswordResetView {
     id: root
 
-    emailInput: email
+    emailInput: email.input
     enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
@@ -16,7 +16,7 @@ EmailPasswordResetView {
             onGoBack: root.GoBack()
         }
 
-        EmailField {
+        FormField {
             id: email
 
             onSubmitted: root.Submit()

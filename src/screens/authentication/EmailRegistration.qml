@@ -4,9 +4,9 @@ import Norvane
 EmailRegistrationView {
     id: root
 
-    emailInput: email
-    passwordInput: password
-    confirmPasswordInput: confirmation
+    emailInput: email.input
+    passwordInput: password.input
+    confirmPasswordInput: confirmation.input
     enterAnimations: [FadeIn { target: board; duration: 0.2 }, SwingIn { target: board; duration: 1 }]
     exitAnimations: FadeOut { target: board; duration: 0.15 }
 
@@ -18,21 +18,23 @@ EmailRegistrationView {
             onGoBack: root.GoBack()
         }
 
-        EmailField {
+        FormField {
             id: email
 
-            onSubmitted: password.ActivateInputField()
+            onSubmitted: password.input.ActivateInputField()
         }
 
-        PasswordField {
+        FormField {
             id: password
 
-            onSubmitted: confirmation.ActivateInputField()
+            isSecret: true
+            onSubmitted: confirmation.input.ActivateInputField()
         }
 
-        PasswordField {
+        FormField {
             id: confirmation
 
+            isSecret: true
             label: "AUTHENTICATION/CONFIRM_PASSWORD"
             onSubmitted: root.Submit()
         }

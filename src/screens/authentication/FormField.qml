@@ -1,14 +1,37 @@
 import QtQuick
 import Norvane
 
-// A field of a form, named by a text of the game.
-InputField {
+// An address or a password in a form. What is wrong with it makes room for itself.
+Item {
     id: root
 
-    property string label  // a key path
+    property bool isSecret: false
+    property string label: isSecret ? "AUTHENTICATION/PASSWORD" : "AUTHENTICATION/EMAIL"  // a key path
+    readonly property alias input: field
+
+    signal submitted
 
     width: parent.width
-    placeholder: words.text
+    height: field.height + (field.isMessageShown ? 70 : 0)
+    z: field.z
+
+    Behavior on height {
+        NumberAnimation { duration: Theme.quick * 1000; easing.type: Easing.OutQuad }
+    }
+
+    InputField {
+        id: field
+
+        width: parent.width
+        placeholder: words.text
+        inputMethodHints: Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
+                          | (root.isSecret ? Qt.ImhSensitiveData : Qt.ImhEmailCharactersOnly)
+        isPassword: root.isSecret
+        shouldHaveEyeButton: root.isSecret
+        shouldHaveClearButton: !root.isSecret
+        shouldRemoveSpaces: !root.isSecret
+        onSubmitted: root.submitted()
+    }
 
     GameText {
         id: words

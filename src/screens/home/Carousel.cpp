@@ -53,6 +53,8 @@ void Carousel::Init(std::vector<BaseGameBoardView*> boards, int lastPlayedBoard,
     for (int place = 0; place < Count(); ++place) {
         BaseGameBoardView& board = *boards_[static_cast<std::size_t>(place)];
         board.setX(place * pitch() + (width() - board.width()) / 2);
+        connect(contentPanel(), &QQuickItem::heightChanged, &board,
+                [this, &board] { board.setHeight(contentPanel()->height()); });
         Own(board.OnBoardClick().SafeSubscribe([this](int index) { MoveToBoard(index); }));
     }
     StandAt(PlaceOf(GetBackboardSavedIndex()));

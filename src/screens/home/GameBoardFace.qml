@@ -14,8 +14,16 @@ Item {
 
     readonly property real hanging: 70           // length of the ropes
     readonly property real air: Math.max(0, Math.min(1, (height - 860) / 420))
-    readonly property real gap: between(16, 30)
+    readonly property real gap: Math.max(10, (inside.height - picture.height - left.height - players.height - modes.height - play.height) / 4)
     readonly property GameRoomTileView tile: board.selectedTile
+
+    // Without a graphics card whatever stands aslant takes longer to draw than all the rest.
+    readonly property bool canTurn: GraphicsInfo.api !== GraphicsInfo.Software
+    // Where the ropes' ends are.
+    readonly property real lag: {
+        const way = -hanging * Math.sin(board.handleAngle * Math.PI / 180)
+        return Math.round(way * canvas.pixelsPerUnit) / canvas.pixelsPerUnit
+    }
 
     function between(least, most) {
         return Math.round(least + (most - least) * air)
@@ -24,16 +32,16 @@ Item {
     anchors.fill: parent
     opacity: board.shown
     transformOrigin: Item.Top
-    rotation: board.boardAngle
+    rotation: canTurn ? board.boardAngle : 0
 
     Repeater {
         model: [150, 710]
 
         Item {
-            x: modelData
+            x: modelData + (root.canTurn ? 0 : root.lag)
             width: 0
             transformOrigin: Item.Top
-            rotation: root.board.handleAngle
+            rotation: root.canTurn ? root.board.handleAngle : 0
 
             Art {
                 x: -13
@@ -46,6 +54,7 @@ Item {
     }
 
     Art {
+        x: root.lag
         y: root.hanging
         width: parent.width
         height: parent.height - y
@@ -55,21 +64,21 @@ Item {
     Item {
         id: inside
 
-        x: 48
+        x: 48 + root.lag
         y: root.hanging + 44
-        width: parent.width - 2 * x
+        width: parent.width - 96
         height: parent.height - y - 48
 
         Art {
             id: picture
 
             width: parent.width
-            height: root.between(130, 300)
+            height: root.between(130, 340)
             kind: root.board.tierId === "" ? "" : "tier/" + root.board.tierId
         }
 
         GameText {
-            y: picture.height - height + 14
+            y: picture.height - height - 4
             width: parent.width
             height: root.between(84, 110)
             key: root.board.titleKey
@@ -81,9 +90,9 @@ Item {
         GameRoomTile {
             id: left
 
-            y: picture.height + root.gap + 10
+            y: picture.height + root.gap
             width: (parent.width - 24) / 2
-            height: root.between(236, 300)
+            height: root.between(226, 310)
         }
 
         GameRoomTile {
@@ -100,7 +109,7 @@ Item {
 
             y: left.y + left.height + root.gap
             width: parent.width
-            height: root.between(90, 110)
+            height: root.between(90, 120)
         }
 
         GameModePicker {
@@ -108,7 +117,7 @@ Item {
 
             y: players.y + players.height + root.gap
             width: parent.width
-            height: root.between(96, 120)
+            height: root.between(92, 132)
         }
 
         Prize {
@@ -127,7 +136,7 @@ Item {
             x: isAlone ? 100 : 320
             y: parent.height - height
             width: parent.width - x - (isAlone ? 100 : 0)
-            height: root.between(130, 170)
+            height: root.between(124, 176)
             label: root.board.tierId === "singlePlayer" ? "BUTTON/PLAY_SINGLE_PLAYER" : "BUTTON/PLAY"
             size: Theme.titleText
             isOn: root.tile !== null && !root.tile.isLocked

@@ -39,14 +39,15 @@ void GamePicker::Start()
 BaseGameBoardView* GamePicker::MakeBoard(const BoardPools& pools)
 {
     QQuickItem* place = carousel()->contentPanel();
+    const QVariantMap size{{QStringLiteral("height"), place->height()}};  // nothing is painted twice
     if (pools.tier == PresetIds::Singleplayer) {
-        auto* board = host_->Create<SinglePlayerGameBoardView>(QStringLiteral("TrainingBoard"), *scope_, place);
+        auto* board = host_->Create<SinglePlayerGameBoardView>(QStringLiteral("TrainingBoard"), *scope_, place, size);
         Own(board->OnClick().SafeSubscribe(
             [this, board](const auto& payload) { OnSinglePlayerGameBoardClicked(board, payload).Forget(); }));
         board->Init(pools);
         return board;
     }
-    auto* board = host_->Create<DynamicGameBoardView>(QStringLiteral("OnlineBoard"), *scope_, place);
+    auto* board = host_->Create<DynamicGameBoardView>(QStringLiteral("OnlineBoard"), *scope_, place, size);
     Own(board->OnClick().SafeSubscribe(
         [this, board](const GameBoardData& data) { OnGameBoardClicked(board, data).Forget(); }));
     board->Init(pools);

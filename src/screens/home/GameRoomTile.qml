@@ -21,59 +21,75 @@ GameRoomTileView {
         kind: "card"
     }
 
-    GameText {
-        x: 24
-        y: 18
-        width: parent.width - 48
-        height: parent.height * 0.3
-        key: root.lengthKey
-        values: root.lengthValues
-        isTitle: true
-        wraps: true
-        color: root.ink
-    }
+    Item {
+        anchors.fill: parent
+        opacity: 1 - root.chainsShown
 
-    // The stake, or that there is none.
-    Row {
-        y: parent.height * 0.36
-        height: parent.height * 0.32
-        anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 10
-
-        Picture {
-            anchors.verticalCenter: parent.verticalCenter
-            width: parent.height * 0.8
-            height: width
-            visible: root.betAmountText !== ""
-            name: "ui/coin"
+        GameText {
+            x: 20
+            y: parent.height * 0.07
+            width: parent.width - 40
+            height: parent.height * 0.22
+            key: root.lengthKey
+            values: root.lengthValues
+            isTitle: true
+            color: root.ink
         }
 
         GameText {
-            id: free
-
-            visible: false
-            key: "GAME_BOARD/FREE"
+            x: 20
+            y: parent.height * 0.3
+            width: parent.width - 40
+            height: parent.height * 0.14
+            visible: root.betAmountText !== ""
+            key: "GAME_BOARD/ENTRY"
+            size: 28
+            color: root.ink
+            opacity: 0.75
         }
 
-        PlainText {
-            width: Math.min(implicitWidth, root.width - 120)
-            height: parent.height
-            text: root.betAmountText !== "" ? root.betAmountText : free.text
-            isTitle: true
-            size: Theme.titleText
+        // The stake, or that there is none.
+        Row {
+            y: parent.height * (root.betAmountText !== "" ? 0.42 : 0.34)
+            height: parent.height * 0.3
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 10
+
+            Picture {
+                anchors.verticalCenter: parent.verticalCenter
+                width: parent.height * 0.8
+                height: width
+                visible: root.betAmountText !== ""
+                name: "ui/coin"
+            }
+
+            GameText {
+                id: free
+
+                visible: false
+                key: "GAME_BOARD/FREE"
+            }
+
+            PlainText {
+                width: Math.min(implicitWidth, root.width - 120)
+                height: parent.height
+                text: root.betAmountText !== "" ? root.betAmountText : free.text
+                isTitle: true
+                size: Theme.titleText
+                color: root.ink
+            }
+        }
+
+        GameText {
+            x: 24
+            y: parent.height * 0.73
+            width: parent.width - 48
+            height: parent.height * 0.18
+            key: "POINTS"
+            values: [root.pointsToWin]
+            size: Theme.smallText
             color: root.ink
         }
-    }
-
-    GameText {
-        x: 24
-        y: parent.height * 0.7
-        width: parent.width - 48
-        height: parent.height * 0.22
-        key: "POINTS"
-        values: [root.pointsToWin]
-        size: Theme.smallText
-        color: root.ink
     }
 
     Rectangle {

@@ -64,6 +64,11 @@ HomeView {
             isWanted: boards.selectedBoardIndex === 1 && boards.boardCount > 1
             onClicked: picker.NavigateToTrainingRoom()
         }
+
+        FreeCoinsTile {
+            x: parent.width - width - 30
+            y: dots.y + (dots.height - height) / 2
+        }
     }
 
     // While a new board is shown to the player, nothing else happens.

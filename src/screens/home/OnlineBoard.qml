@@ -5,7 +5,6 @@ DynamicGameBoardView {
     id: root
 
     width: 860
-    height: parent ? parent.height : 0
     leftGameTile: face.leftTile
     rightGameTile: face.rightTile
     gameModePicker: face.wheel

@@ -7,8 +7,8 @@ namespace Norvane::UI::Navigation {
 
 InterceptorResult LeaveTournamentConfirmationInterceptor::Destination() const
 {
-    using From = Lobby::TournamentViewPayload::PreviousNavigation;
-    Lobby::TournamentViewPayload payload;
+    using From = Domain::Tournaments::TournamentViewPayload::PreviousNavigation;
+    Domain::Tournaments::TournamentViewPayload payload;
     payload.tournamentId = Home().tournamentId;
     payload.previousNavigation = DuelAcceptInProgress() ? From::FROM_DUEL_INVITE : From::GAME_LEAVE;
     payload.forceUpdateData = true;

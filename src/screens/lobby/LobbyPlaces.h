@@ -1,7 +1,8 @@
 #pragma once
 
+#include "domain/chat/PrivateChatViewPayload.h"
 #include "domain/main/IMetagameNavigator.h"
-#include "screens/lobby/TournamentViewPayload.h"
+#include "domain/tournaments/TournamentViewPayload.h"
 #include "ui/navigation/Place.h"
 
 /// The lobby: its tabs, and what opens over them.
@@ -24,7 +25,8 @@ inline constexpr Place<> metagame{u"MainScene:Main/Metagame"};
 
 inline constexpr Place<Domain::Main::HomeViewPayload> home{u"MainScene:Main/Metagame/Home"};
 inline constexpr Place<Domain::Tournaments::EventsViewPayload> events{u"MainScene:Main/Metagame/Events"};
-inline constexpr Place<TournamentViewPayload> tournament{u"MainScene:Main/Metagame/Events/Tournament"};
+inline constexpr Place<Domain::Tournaments::TournamentViewPayload> tournament{
+    u"MainScene:Main/Metagame/Events/Tournament"};
 inline constexpr Place<> challenges{u"MainScene:Main/Metagame/Challenges"};
 inline constexpr Place<> social{u"MainScene:Main/Metagame/Social"};
 inline constexpr Place<> leaderboards{u"MainScene:Main/Metagame/Leaderboards"};
@@ -36,6 +38,7 @@ inline constexpr Place<int> notEnoughCoins{u"*#NotEnoughCoinsView"};  ///< the c
 inline constexpr Place<Domain::Store::VipPopupPayload> vipPopup{u"*#VIPPopup"};
 inline constexpr Place<Domain::Chat::GlobalChatViewPayload> globalChat{u"*#GlobalChat"};
 inline constexpr Place<> chats{u"*#Chats"};
+inline constexpr Place<Domain::Chat::PrivateChatViewPayload> privateChat{u"*#PrivateChat"};
 inline constexpr Place<> inbox{u"*#Inbox"};
 inline constexpr Place<> cashback{u"*#Cashback"};
 inline constexpr Place<> defaultCashback{u"*#DefaultCashback"};

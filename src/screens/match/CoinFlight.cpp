@@ -15,7 +15,8 @@ constexpr int coins = 10;
 }  // namespace
 
 void FlyCoins(UI::Widgets::RewardAnimationService& flights, std::shared_ptr<UI::Audio::AudioService> audio,
-              QQuickItem* from, UI::Widgets::ProfileWidgetView& card, int oldBalance, int reward)
+              QQuickItem* from, UI::Widgets::ProfileWidgetView& card, int oldBalance, int reward,
+              std::function<void()> onLanded)
 {
     audio->PlayEffect(QStringLiteral("matchSummary_coinEmitStart"));
     const int balanceStep = static_cast<int>(std::nearbyint(reward / static_cast<double>(coins)));
@@ -31,9 +32,12 @@ void FlyCoins(UI::Widgets::RewardAnimationService& flights, std::shared_ptr<UI::
             audio->PlayEffect(QStringLiteral("matchSummary_coinCollecting"));
         card.SetBalance(oldBalance + count * balanceStep, false);
     };
-    flight.onCompleteCallback = [&card, life = card.GetLife(), newBalance = oldBalance + reward] {
-        if (!life.expired())
-            card.SetBalance(newBalance, false);
+    flight.onCompleteCallback = [&card, life = card.GetLife(), newBalance = oldBalance + reward, onLanded] {
+        if (life.expired())
+            return;
+        card.SetBalance(newBalance, false);
+        if (onLanded)
+            onLanded();
     };
     flights.ShowWithAnimation(flight);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 
 class QQuickItem;
@@ -16,6 +17,7 @@ namespace Norvane::Games::Match {
 
 /// Won chips fly to the player's card, which counts them as they arrive.
 void FlyCoins(UI::Widgets::RewardAnimationService& flights, std::shared_ptr<UI::Audio::AudioService> audio,
-              QQuickItem* from, UI::Widgets::ProfileWidgetView& card, int oldBalance, int reward);
+              QQuickItem* from, UI::Widgets::ProfileWidgetView& card, int oldBalance, int reward,
+              std::function<void()> onLanded = {});
 
 }  // namespace Norvane::Games::Match

@@ -58,8 +58,7 @@ void DominoViewModel::UpdateMatchmakingData()
     }
     if (!home_->roomSettings)
         home_->roomSettings = settings;
-    if (settings.type == RoomType::PromoTournament && home_->tournamentId.isEmpty())
-        home_->tournamentId = roomModel_.poolId;
+    home_->tournamentId = settings.type == RoomType::PromoTournament ? roomModel_.poolId : QString();
 }
 
 Base::Task<> DominoViewModel::StartGame()

@@ -136,6 +136,11 @@ MatchSummaryView {
                 visible: root.xpReward !== ""
             }
         }
+
+        ChallengeBoard {
+            anchors.horizontalCenter: parent.horizontalCenter
+            profileWidget: card
+        }
     }
 
     Column {

@@ -8,6 +8,7 @@
 #include "domain/generic/GenericExceptions.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/challenges/InGameChallengeBoard.h"
 #include "screens/match/CoinFlight.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryViewModel.h"
@@ -54,6 +55,7 @@ void MatchSummaryView::Construct(Base::Scope& scope)
     attributionService_ = scope.Resolve<Domain::Analytics::IAttributionService>();
     firebaseAnalyticsRepository_ = scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>();
     profileWidgetView_ = findChild<ProfileWidgetView*>();
+    challengeBoard_ = findChild<UI::Challenges::InGameChallengeBoard*>();
     vm_ = std::make_shared<MatchSummaryViewModel>(scope);
     SeatPlayers();
     EnableContinueButton(true);
@@ -182,6 +184,7 @@ Base::Task<> MatchSummaryView::ShowEachElement()
         SetIsXpRewardShown(true);
         co_await clock_->Delay(showDuration + delayToShowEachElement);
     }
+    challengeBoard_->Show(coinsReward().isEmpty() && xpReward().isEmpty());
     // A new level is celebrated first.
     if (deltaLevel_ == 0)
         SetAreButtonsShown(true);
@@ -192,7 +195,8 @@ void MatchSummaryView::CollectCoins()
 {
     SetAreCoinsCollected(true);
     FlyCoins(*rewardAnimationService_, audioService_, findChild<QQuickItem*>(QStringLiteral("coinsReward")),
-             *profileWidgetView_, currentWallet_.chips - gameChipsReward_, gameChipsReward_);
+             *profileWidgetView_, currentWallet_.chips - gameChipsReward_, gameChipsReward_,
+             [board = challengeBoard_] { board->EnableClaimButton(true); });
 }
 
 void MatchSummaryView::CollectXp()
@@ -235,6 +239,8 @@ void MatchSummaryView::OnXpCollected()
                                           profileWidgetView_->ToggleExperienceParticles(false);
                                           if (deltaLevel_ > 0)
                                               ShowLevelUp();
+                                          else
+                                              challengeBoard_->EnableClaimButton(true);
                                       });
 }
 
@@ -272,6 +278,7 @@ void MatchSummaryView::UpdateProfile()
                                               true);
         })
         .Dispose();
+    challengeBoard_->EnableClaimButton(true);
     SetAreButtonsShown(true);
 }
 

@@ -25,6 +25,9 @@ class ICurrentUserDataRepository;
 namespace Norvane::UI::Audio {
 class AudioService;
 }
+namespace Norvane::UI::Challenges {
+class InGameChallengeBoard;
+}
 namespace Norvane::UI::Widgets {
 class ProfileWidgetView;
 class RewardAnimationService;
@@ -116,6 +119,7 @@ private:
     std::shared_ptr<Domain::Analytics::IAttributionService> attributionService_;
     std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> firebaseAnalyticsRepository_;
     UI::Widgets::ProfileWidgetView* profileWidgetView_ = nullptr;
+    UI::Challenges::InGameChallengeBoard* challengeBoard_ = nullptr;
 
     MatchSummaryViewPayload payload_;
     Domain::Profile::Wallet wallet_;         ///< as it is now

@@ -60,7 +60,7 @@ MatchSummaryViewModel::MatchSummaryViewModel(Base::Scope& scope)
         endedTable_ = table->GetModel();
     autoLeaveTimerInSec_ = room_.settings.timers.gameSummaryTimeout / 1000 - autoLeaveTolerance;
     Data.autoLeaveTimer = QString::number(autoLeaveTimerInSec_);
-    Data.isTournament = !home_->tournamentId.isEmpty();
+    Data.isTournament = room_.settings.type == Domain::GameSetup::Room::RoomType::PromoTournament;
     Data.bet = room_.settings.transactions.bet;
     for (const TableModel& table : room_.tables) {
         for (const Seat& seat : table.seats) {

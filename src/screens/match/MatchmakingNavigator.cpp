@@ -7,7 +7,7 @@ namespace Norvane::Games::Match {
 
 Base::Task<> MatchmakingNavigator::GoToHome() { return navigation_->GoTo(UI::Lobby::Places::home); }
 
-Base::Task<> MatchmakingNavigator::GoToTournament(UI::Lobby::TournamentViewPayload payload)
+Base::Task<> MatchmakingNavigator::GoToTournament(Domain::Tournaments::TournamentViewPayload payload)
 {
     return navigation_->GoTo(UI::Lobby::Places::tournament, std::move(payload));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/lobby/TournamentViewPayload.h"
+#include "domain/tournaments/TournamentViewPayload.h"
 #include "ui/navigation/NavigationService.h"
 
 namespace Norvane::Games::Match {
@@ -15,7 +15,7 @@ public:
     ~MatchmakingNavigator() { EndLife(); }
 
     Base::Task<> GoToHome();
-    Base::Task<> GoToTournament(UI::Lobby::TournamentViewPayload payload);
+    Base::Task<> GoToTournament(Domain::Tournaments::TournamentViewPayload payload);
     /// Home, when no state was saved.
     Base::Task<> NavigateToLastSavedState(bool resetState);
 

@@ -1,6 +1,7 @@
 #include "screens/start/AppStartView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/authentication/IFacebookService.h"
 #include "domain/deeplink/IDeepLinkService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/start/AppStartUseCase.h"
@@ -40,6 +41,8 @@ Base::Task<> AppStartView::StartApp()
 
 Base::Task<> AppStartView::GoOn(Domain::Start::AppStartResult result)
 {
+    if (result.end == AppStartEnd::Main || result.end == AppStartEnd::SignIn)
+        scope_->Resolve<Domain::Authentication::IFacebookService>()->Init();
     switch (result.end) {
     case AppStartEnd::NoInternet: notifications_->ShowNoInternet(); co_return;
     case AppStartEnd::Fatal: notifications_->ShowFatal(); co_return;

@@ -33,21 +33,22 @@ MaintenanceView {
             width: parent.width - 5 * Theme.margin
             spacing: Theme.margin
 
-            GameText {
+            PlainText {
                 width: parent.width
                 text: root.titleText
                 color: Theme.ink
-                font.pixelSize: Theme.titleText
-                wrapMode: Text.WordWrap
+                isTitle: true
+                size: Theme.titleText
+                wraps: true
                 horizontalAlignment: Text.AlignHCenter
             }
 
-            GameText {
+            PlainText {
                 width: parent.width
                 text: root.messageText
                 color: Theme.fadedInk
-                font.pixelSize: Theme.bodyText
-                wrapMode: Text.WordWrap
+                size: Theme.bodyText
+                wraps: true
                 horizontalAlignment: Text.AlignHCenter
             }
         }

@@ -40,8 +40,11 @@ void BackButtonService::OnBackButtonClicked()
     if (loader_->IsShown())
         return;
     const QQuickWindow* window = host_->Root().window();
-    if (QQuickItem* focused = window ? window->activeFocusItem() : nullptr)
+    if (QQuickItem* focused = window ? window->activeFocusItem() : nullptr) {
         focused->setFocus(false);
+        if (focused->flags() & QQuickItem::ItemAcceptsInputMethod)
+            return;  // a phone only puts its keyboard away
+    }
     tooltips_->Hide();
     if (!navigation_->HasInterceptor())
         notifications_->HideConfirmation();

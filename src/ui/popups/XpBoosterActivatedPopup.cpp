@@ -2,29 +2,13 @@
 
 #include "base/injection/Scope.h"
 #include "ui/audio/AudioService.h"
-
-#include <QDir>
+#include "ui/widgets/rewards/BoosterPicture.h"
 
 namespace Norvane::UI::Popups {
 
 namespace {
 
 constexpr double intervalBeforeDeactivate = 3;
-
-/// The last of the boosters' pictures that the name fits, or the last of all.
-QString PictureFor(QString clientPreviewUrl)
-{
-    const QString name = clientPreviewUrl.remove(QStringLiteral("shop/items/"));
-    QString found;
-    bool fits = false;
-    for (const QString& file : QDir(QStringLiteral(":/assets/pictures/boosters")).entryList(QDir::Files, QDir::Name)) {
-        const QString picture = file.section(QLatin1Char('.'), 0, 0);
-        if (!fits || picture.contains(name))
-            found = picture;
-        fits = fits || picture.contains(name);
-    }
-    return QStringLiteral("boosters/") + found;
-}
 
 }  // namespace
 
@@ -43,7 +27,7 @@ void XpBoosterActivatedPopup::Show(const QString& clientPreviewUrl)
 {
     using Self = XpBoosterActivatedPopup;
     audioService_->PlayEffect(QStringLiteral("xp_booster_activated_animation"));
-    SetBoosterPicture(PictureFor(clientPreviewUrl));
+    SetBoosterPicture(Widgets::BoosterPicture(clientPreviewUrl));
     SetIsGlowTurning(true);
     setOpacity(0);
     sequence_ = tweens_->NewSequence();

@@ -9,6 +9,7 @@
 #include "ui/widgets/buttons/SelectableButton.h"
 #include "ui/widgets/carousel/CarouselScrollRect.h"
 #include "ui/widgets/carousel/CarouselSlot.h"
+#include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
 #include "ui/widgets/gated/ButtonExtVipAndLevelRequired.h"
 #include "ui/widgets/indicators/LinkOpener.h"
@@ -69,6 +70,7 @@ void RegisterWidgets(const char* module)
     qmlRegisterAnonymousType<LoaderBase>(module, 1);
     qmlRegisterType<LocalLoader>(module, 1, 0, "LocalLoader");
     qmlRegisterType<Lockpad>(module, 1, 0, "Lockpad");
+    qmlRegisterType<MiniGameView>(module, 1, 0, "MiniGameView");
     qmlRegisterType<MyBalance>(module, 1, 0, "MyBalance");
     qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
     qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");

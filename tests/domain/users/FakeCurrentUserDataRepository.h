@@ -39,6 +39,15 @@ public:
         all.push_back(provider);
         authentications.OnNext(all);
     }
+    void ForgetLevelUpRewards() override {}
+    Base::Observable<Domain::Profile::GlobalFeedMuted> IsGlobalFeedMuted() const override { return {}; }
+    Base::Observable<Domain::Profile::ProfileChat> Chat() const override { return {}; }
+    Base::Observable<int> RemainingUsernameChanges() const override { return {}; }
+    Base::Task<> UpdateUsername(QString) override { return Base::CompletedTask(); }
+    Base::Task<> UpdateAvatar(QString) override { return Base::CompletedTask(); }
+    Base::Task<> ChangePassword(QString, QString, QString) override { return Base::CompletedTask(); }
+    Base::Task<> DeleteAccount() override { return Base::CompletedTask(); }
+    Base::Task<> ReportAccount(ReportRequest) override { return Base::CompletedTask(); }
     Base::Task<> UpdateSettings(Domain::Profile::Settings changed) override
     {
         settings.OnNext(changed);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/random/Random.h"
+#include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/PlayerCountSwitch.h"
 #include "screens/home/RegisterTypes.h"
@@ -14,17 +15,17 @@ namespace Norvane::UI::Home {
 struct HomeStage : Widgets::Stage {
     HomeStage()
     {
-        [[maybe_unused]] static const bool registered = (RegisterTypes(), true);
+        [[maybe_unused]] static const bool registered = (RegisterTypes(), Bonuses::RegisterTypes(), true);
         BindPopupServices(scope);
         BindHomeServices(scope);
         config = scope.Resolve<Tests::FixedConfig>();
         player = scope.Resolve<HomePlayer>();
+        player->ReachLevel(12);  // he comes with it
         ways = scope.Resolve<HomeWays>();
         store = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
         onboarding = scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
         player->wallet.OnNext({1000000, 0});
         onboarding->Data().IsCarouselTutorialDone = true;
-        player->ReachLevel(12);
     }
 
     void SetPools(const std::vector<TestPool>& pools) const

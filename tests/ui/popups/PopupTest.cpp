@@ -1,4 +1,4 @@
-#include "application/challenges/NoChallenges.h"
+#include "domain/challenges/FakeChallengesRepository.h"
 #include "ui/popups/NotificationService.h"
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/buttons/ButtonExt.h"
@@ -208,18 +208,11 @@ TEST(Popups, ToastsComeOneAfterTheOther)
 
 TEST(Popups, WaitingMilestonesKeepTheirNames)
 {
-    struct Achievements : Application::Challenges::NoChallenges {
-        std::optional<Domain::Challenges::Challenge> GetLatestMilestoneReachedAchievement() const override
-        {
-            return latest;
-        }
-        Domain::Challenges::Challenge latest;
-    };
     Notices notices;
-    const auto achievements = std::make_shared<Achievements>();
+    const auto achievements = std::make_shared<Domain::Challenges::FakeChallengesRepository>();
     notices.scope.BindInstance<Domain::Challenges::IChallengesRepository>(achievements);
     for (const char* id : {"sendGifts", "winGameDraw"}) {
-        achievements->latest.id = QString::fromUtf8(id);
+        achievements->milestone.emplace().id = QString::fromUtf8(id);
         notices.service.ShowToast(ToastType::AchievementMilestone, ToastClass::Info);
     }
     notices.Wait(500);

@@ -5,57 +5,32 @@ import Norvane
 DropdownButton {
     id: root
 
-    default property alias buttons: column.data
+    default property alias buttons: unfolded.buttons
     property string color: "blue"
+    property string icon  // a chevron when there is none
 
     implicitWidth: Theme.touch
     implicitHeight: Theme.touch
-    panel: column
+    panel: unfolded.holder
 
     IconButton {
         anchors.fill: parent
         color: root.color
+        icon: root.icon
         onClicked: root.ShowOrHide()
 
         Chevron {
             anchors.centerIn: parent
             anchors.verticalCenterOffset: parent.isPressed ? 4 : -6
+            visible: root.icon === ""
             color: Theme.chalk
             rotation: root.isOpened ? 180 : 0
         }
     }
 
-    Lifted {
-        id: lifted
+    DropdownPanel {
+        id: unfolded
 
-        isLifted: root.isPanelShown
-
-        MouseArea {
-            x: -lifted.x
-            y: -lifted.y
-            width: canvas.width
-            height: canvas.height
-            onPressed: root.Close()
-        }
-
-        Art {
-            // Towards the middle of the screen.
-            x: lifted.x + root.width / 2 > canvas.width / 2 ? root.width - width : 0
-            y: root.height + 8
-            width: column.width + 60
-            height: column.height + 60
-            kind: "plate"
-            clip: true
-            opacity: root.openness
-            transform: Scale { yScale: root.openness }
-
-            Column {
-                id: column
-
-                x: 30
-                y: 30
-                spacing: 14
-            }
-        }
+        button: root
     }
 }

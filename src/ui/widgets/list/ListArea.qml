@@ -11,6 +11,7 @@ ListScroller {
     property alias header: view.header
     property alias footer: view.footer
     property alias spacing: view.spacing
+    property alias section: view.section
 
     clip: true
     list: view

@@ -95,6 +95,21 @@ ParticlesWithMagnet* RewardAnimationService::ShowWithAnimation(RewardAnimationSe
     return flight;
 }
 
+void RewardAnimationService::FlyToBalance(ParticlesType type, QQuickItem& from, int amount)
+{
+    QQuickItem* balance = FindBalance(coinsTag);
+    if (!balance)
+        return;
+    RewardAnimationSettings flight;
+    flight.type = type;
+    flight.startTransform = &from;
+    flight.endTransform = balance;
+    flight.renderLayer = Layer::HigherModals;
+    flight.hasPad = amount > 0;
+    flight.rewardAmount = amount;
+    ShowWithAnimation(flight);
+}
+
 QPointer<CurrencyPad> RewardAnimationService::AddPad(RewardAnimationSettings& settings, const Sounds& sounds)
 {
     const QPointer<CurrencyPad> pad = CreatePad(*settings.endTransform);

@@ -25,6 +25,8 @@ public:
 
     /// The flight ends by itself.
     ParticlesWithMagnet* ShowWithAnimation(RewardAnimationSettings settings);
+    /// From a popup to the balance of coins, if one can be seen; with its amount on a pad unless that is 0.
+    void FlyToBalance(ParticlesType type, QQuickItem& from, int amount);
     /// The pad alone. Without a target it looks for the balance; when there is none, nothing is shown.
     void ShowWithoutAnimation(int rewardAmount, ParticlesType type, QQuickItem* endTransform, bool isNegative);
     /// For screens that close.

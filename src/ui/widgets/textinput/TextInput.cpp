@@ -162,6 +162,7 @@ void TextInput::SetFocused(bool isFocused)
     if (shouldHideErrorOffFocus())
         HideMessage();
     SetIsOutlined(false);
+    Q_EMIT left();
 }
 
 TextInput::ValidatorList TextInput::ValidatorsOnFocus() const

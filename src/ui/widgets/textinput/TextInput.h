@@ -57,6 +57,8 @@ public:
     Q_SIGNAL void activated();
     /// The player has pressed "enter".
     Q_SIGNAL void submitted();
+    /// He writes somewhere else now, or nowhere.
+    Q_SIGNAL void left();
 
     Q_INVOKABLE void ClearInputField() { SetText(QString()); }
     Q_INVOKABLE void ShowOrHidePassword() { SetIsPassword(!isPassword()); }

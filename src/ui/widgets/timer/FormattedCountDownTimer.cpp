@@ -63,21 +63,21 @@ void FormattedCountDownTimer::Tick()
 
 void FormattedCountDownTimer::Write()
 {
-    const QString time = Format(countDownTime_.Value());
+    const QString time = Format(countDownTime_.Value(), *localization_);
     if (timerText()->Key().isEmpty())
         timerText()->SetPlainText(time);
     else
         timerText()->SetArguments({time});
 }
 
-QString FormattedCountDownTimer::Format(Seconds left) const
+QString FormattedCountDownTimer::Format(Seconds left, const Domain::Localization::ILocalizationService& localization)
 {
     const auto days = std::chrono::duration_cast<std::chrono::days>(left).count();
     const QString time =
         QTime(0, 0).addSecs(static_cast<int>(left.count() % 86400)).toString(QStringLiteral("HH:mm:ss"));
     if (days == 0)
         return time;
-    const auto& words = localization_->Localizations().TIMERS;
+    const auto& words = localization.Localizations().TIMERS;
     return QStringLiteral("%1 %2 %3").arg(QString::number(days), days == 1 ? words.DAY : words.DAYS, time);
 }
 

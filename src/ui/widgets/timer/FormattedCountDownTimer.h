@@ -40,6 +40,9 @@ public:
     /// Once the count has passed zero; the timer stays on the screen.
     Base::Observable<Base::Unit> OnCompleted() const { return onCompleted_; }
 
+    /// As count-downs write it: with the days, when there are any.
+    static QString Format(Seconds left, const Domain::Localization::ILocalizationService& localization);
+
 protected:
     void OnSwitchedOff() override { Stop(); }
 
@@ -48,7 +51,6 @@ private:
     void Tick();
     void Write();
     void Stop();
-    QString Format(Seconds left) const;
 
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Utils::TimeService> time_;

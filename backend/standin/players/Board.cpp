@@ -1,0 +1,95 @@
+#include "standin/players/Board.h"
+
+#include "base/json/Serialization.h"
+#include "standin/Configuration.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Norvane::Standin {
+
+using namespace Domain::Leaderboards;
+
+namespace {
+
+constexpr int headLength = 100;
+constexpr int reach = 11;  ///< rows to each side of the player's
+constexpr int rivals = 140;
+
+struct Person {
+    QString name;
+    QString avatar;
+    NORVANE_RECORD(Person, name, avatar)
+};
+
+}  // namespace
+
+Board::Board(Tab tab, std::vector<Row> players) : board_{tab, std::move(players)}
+{
+    auto& rows = board_.rankings;
+    std::erase_if(rows, [](const Row& row) { return row.score <= 0; });
+    std::stable_sort(rows.begin(), rows.end(),
+                     [](const Row& left, const Row& right) { return left.score > right.score; });
+    for (std::size_t i = 0; i < rows.size(); ++i)
+        rows[i].position = static_cast<int>(i) + 1;
+}
+
+Board::Row Board::RowOf(const Domain::Profile::ProfileModel& player) const
+{
+    const auto row = std::find_if(Rows().begin(), Rows().end(),
+                                  [&player](const Row& candidate) { return candidate.profile.id == player.id; });
+    return row == Rows().end() ? Row{player, Row::unranked, 0} : *row;
+}
+
+LeaderboardModel Board::Part(int first, int last) const
+{
+    const int count = static_cast<int>(Rows().size());
+    first = std::clamp(first, 1, count + 1);
+    last = std::clamp(last, first - 1, count);
+    return {board_.id, {Rows().begin() + (first - 1), Rows().begin() + last}};
+}
+
+Base::Json Board::Head(const Domain::Profile::ProfileModel& player) const
+{
+    const LeaderboardResponse answer{Part(1, headLength), RowOf(player)};
+    return {{"0", Base::WriteJson(answer)}};
+}
+
+Base::Json Board::Around(const Domain::Profile::ProfileModel& player, int earlierPosition) const
+{
+    const Row row = RowOf(player);
+    LimitedLeaderboardResponse answer{Part(row.position - reach, row.position + reach), std::nullopt, row};
+    if (earlierPosition != Row::unranked && std::abs(earlierPosition - row.position) > reach) {
+        answer.leaderboardPreviousPositionList = Part(earlierPosition - 1, earlierPosition + reach);
+    }
+    return {{"0", Base::WriteJson(answer)}};
+}
+
+Rivals::Rivals()
+{
+    const auto people = Base::FromJsonText<std::vector<Person>>(ReadData(QStringLiteral("people.json")));
+    for (int i = 0; i < rivals; ++i) {
+        const Person& person = people[static_cast<std::size_t>(i) % people.size()];
+        Domain::Profile::ProfileModel& profile = profiles_.emplace_back();
+        profile.id = QStringLiteral("rival%1").arg(i + 1);
+        profile.username.currentUsername = person.name;
+        if (static_cast<std::size_t>(i) >= people.size())
+            profile.username.currentUsername += QString::number(i);
+        profile.avatar = person.avatar;
+        profile.level = 3 + i * 7 % 40;
+    }
+}
+
+std::vector<Board::Row> Rivals::At(double share, int best, int step) const
+{
+    std::vector<Board::Row> rows;
+    for (std::size_t i = 0; i < profiles_.size(); ++i) {
+        const double strength = std::pow(0.97, static_cast<double>(i));
+        const double pace = 0.5 + static_cast<double>(i * 37 % 100) / 100;  // some hurry at first, others at the end
+        const double score = best * strength * std::pow(std::clamp(share, 0.0, 1.0), pace);
+        rows.push_back({profiles_[i], Board::Row::unranked, static_cast<int>(score / step) * step});
+    }
+    return rows;
+}
+
+}  // namespace Norvane::Standin

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "base/json/Json.h"
+#include "domain/leaderboards/Leaderboard.h"
+
+namespace Norvane::Standin {
+
+/// Players in the order of their scores. Those without a score are not on it.
+class Board {
+public:
+    using Tab = Domain::Leaderboards::LeaderboardsTab;
+    using Row = Domain::Leaderboards::RankModel;
+
+    Board(Tab tab, std::vector<Row> players);
+
+    const std::vector<Row>& Rows() const { return board_.rankings; }
+    /// Unranked when he is not on the board.
+    Row RowOf(const Domain::Profile::ProfileModel& player) const;
+
+    // As clients ask for it: the head of the board, and the parts round the player's place and his earlier one.
+    Base::Json Head(const Domain::Profile::ProfileModel& player) const;
+    Base::Json Around(const Domain::Profile::ProfileModel& player, int earlierPosition) const;
+
+private:
+    Domain::Leaderboards::LeaderboardModel Part(int first, int last) const;
+
+    Domain::Leaderboards::LeaderboardModel board_;
+};
+
+/// The others on the boards. Their scores grow with the time, each at a pace of his own, so that they overtake each
+/// other.
+class Rivals {
+public:
+    Rivals();
+
+    /// `share` of the time has passed, from 0 to 1; at its end the best of them has `best`. Scores come in steps.
+    std::vector<Board::Row> At(double share, int best, int step) const;
+
+private:
+    std::vector<Domain::Profile::ProfileModel> profiles_;
+};
+
+}  // namespace Norvane::Standin

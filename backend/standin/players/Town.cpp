@@ -1,0 +1,96 @@
+#include "standin/players/Town.h"
+
+#include "base/json/Serialization.h"
+#include "standin/Configuration.h"
+#include "standin/players/Levels.h"
+
+#include <QUuid>
+
+#include <algorithm>
+
+namespace Norvane::Standin {
+
+namespace {
+
+constexpr qint64 day = 24 * 60 * 60;
+
+struct Neighbour {
+    QString name;
+    QString avatar;
+    NORVANE_RECORD(Neighbour, name, avatar)
+};
+
+Domain::Profile::StatsGame MakeStats(Base::Random& random, int level)
+{
+    Domain::Profile::StatsGame stats;
+    stats.gamesPlayed = random.Next(level * 9 + 2);
+    stats.gamesWon = stats.gamesPlayed * random.Next(30, 70) / 100;
+    stats.gamesLeft = (stats.gamesPlayed - stats.gamesWon) / 8;
+    stats.bestWinStreak = std::min(stats.gamesWon, random.Next(1, 12));
+    stats.currentWinStreak = random.Next(stats.bestWinStreak + 1);
+    stats.elo = random.Next(900, 1900);
+    return stats;
+}
+
+Account MakeAccount(const Neighbour& neighbour, qint64 now)
+{
+    const QUuid id = QUuid::createUuidV5(QUuid(), neighbour.avatar);
+    Base::Random random(id.data1);
+    Account account;
+    account.id = id.toString(QUuid::WithoutBraces);
+    account.isNeighbour = true;
+    const int level = std::min(random.Next(1, 36), random.Next(1, 58));
+    const int start = Levels::XpTable()[static_cast<std::size_t>(level - 1)];
+    account.xp = Levels::At(start + random.Next(10));
+    account.wallet = {random.Next(1, 40 * level + 2) * 250, random.Next(60)};
+    account.profile.id = account.id;
+    account.profile.username.currentUsername = neighbour.name;
+    account.profile.avatar = neighbour.avatar;
+    account.profile.level = account.xp.level;
+    if (random.Next(6) == 0)
+        account.profile.vip = {account.id, now + random.Next(1, 200) * day};
+    auto& games = account.stats.games.pellworth;
+    for (auto* mode : {&games.statsByMode.draw, &games.statsByMode.block, &games.statsByMode.all_fives}) {
+        if (random.Next(7) == 0)
+            continue;
+        *mode = MakeStats(random, account.xp.level);
+        games.gamesPlayed += (*mode)->gamesPlayed;
+        games.gamesWon += (*mode)->gamesWon;
+        games.gamesLeft += (*mode)->gamesLeft;
+    }
+    account.stats.createdAt = static_cast<int>(now - random.Next(2, 900) * day);
+    account.stats.likes = random.Next(account.xp.level * 6 + 3);
+    return account;
+}
+
+/// How far he is into his hours, and how long they are.
+std::pair<qint64, qint64> HoursOf(const Account& neighbour, qint64 now)
+{
+    Base::Random random(QUuid(neighbour.id).data1 + 1);
+    const qint64 length = random.Next(12 * 60, 100 * 60);
+    return {(now + random.Next(100 * 60)) % length, length};
+}
+
+}  // namespace
+
+Town::Town(Accounts& accounts, std::shared_ptr<Base::Clock> clock) : clock_(std::move(clock))
+{
+    const qint64 now = clock_->DeviceTimeMs() / 1000;
+    for (const Neighbour& neighbour :
+         Base::FromJsonText<std::vector<Neighbour>>(ReadData(QStringLiteral("people.json"))))
+        accounts.Settle(MakeAccount(neighbour, now));
+}
+
+bool Town::IsOnline(const Account& neighbour) const
+{
+    const auto [passed, length] = HoursOf(neighbour, clock_->DeviceTimeMs() / 1000);
+    return passed * 100 < length * 45;
+}
+
+bool Town::IsPlaying(const Account& neighbour) const
+{
+    const auto [passed, length] = HoursOf(neighbour, clock_->DeviceTimeMs() / 1000);
+    return passed * 100 > length * 15 && passed * 100 < length * 28;
+}
+
+}  // namespace Norvane::Standin

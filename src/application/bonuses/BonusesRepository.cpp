@@ -1,0 +1,124 @@
+#include "application/bonuses/BonusesRepository.h"
+
+#include "application/besthttp/BestHttpRepository.h"
+#include "application/bonuses/ClaimRequest.h"
+#include "domain/socketservice/ServerEvents.h"
+#include "domain/socketservice/SocketRecords.h"
+
+namespace Norvane::Application::Bonuses {
+
+using namespace Domain::Bonuses;
+
+namespace {
+
+/// The server fills the offer up a little after its time.
+constexpr qint64 refillDelay = 60;
+
+template <class T>
+Base::Observable<T> Present(const Base::ReactiveProperty<std::optional<T>>& property)
+{
+    return property.AsObservable().WhereNonNull().Select([](const std::optional<T>& value) { return *value; });
+}
+
+}  // namespace
+
+BonusesRepository::BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
+                                     std::shared_ptr<Domain::SocketService::ISocketService> socketService,
+                                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                     std::shared_ptr<Domain::Utils::TimeService> time)
+    : repository_(std::move(repository)),
+      socketService_(std::move(socketService)),
+      user_(std::move(user)),
+      shopChipsRenewal_(std::move(time), [this] { GetBonuses().Forget(); })
+{
+    Own(user_->Bonuses().SafeSubscribe([this](const BonusDto& all) { Merge(all); }));
+}
+
+Base::Observable<BonusDto> BonusesRepository::Bonuses() const { return Present(bonuses_); }
+Base::Observable<VideoShopChips> BonusesRepository::ShopChips() const { return Present(shopChips_); }
+Base::Observable<BonusDto> BonusesRepository::News() const { return Bonuses().Take(1).Concat(news_); }
+
+Base::Task<> BonusesRepository::SubscribeForSocketEvents()
+{
+    const auto root = socketService_->CreateNamespace(QStringLiteral("/"), 30000, true);
+    co_await root->Initialized();
+    events_ = Domain::SocketService::On<BonusDto>(
+        *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
+        [this](const BonusDto& update) { Merge(update); });
+}
+
+void BonusesRepository::Merge(const BonusDto& update)
+{
+    BonusDto merged = bonuses_.Value().value_or(BonusDto());
+    BonusDto::VisitMembers([&](const char*, auto member) {
+        if (!(update.*member).IsNull())
+            merged.*member = update.*member;
+    });
+    if (!update.videoShopChips.IsNull())
+        SetShopChips(update.videoShopChips);
+    news_.OnNext(update);  // before the whole: whoever waits for that hears it there
+    bonuses_.SetValueAndForceNotify(merged);
+}
+
+void BonusesRepository::SetShopChips(const Base::JsonValue& json)
+{
+    try {
+        const auto offer = Base::FromJson<VideoShopChips>(json);
+        const bool isUsedUp = offer.isActive && offer.requirements.limit == 0;
+        shopChipsRenewal_.At(isUsedUp ? offer.requirements.timeToNextBonus + refillDelay : 0);
+        shopChips_.SetValueAndForceNotify(offer);
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+    }
+}
+
+Base::Task<BonusDto> BonusesRepository::GetBonuses()
+{
+    const auto bonuses = co_await repository_->Get<BonusDto>(QStringLiteral("/bonus/bonuses"));
+    Merge(bonuses);
+    co_return bonuses;
+}
+
+Base::Task<> BonusesRepository::LookAgain()
+{
+    try {
+        co_await GetBonuses();
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("how the bonuses stand is unknown: ") + error.Message());
+    }
+}
+
+Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
+{
+    return repository_->Get<Base::JsonValue>(endPoint);
+}
+
+Base::Task<> BonusesRepository::Connected()
+{
+    const auto root = socketService_->CreateNamespace(QStringLiteral("/"), 30000, true);
+    co_await root->Initialized();
+    if (!root->IsConnected())
+        co_await root->OnConnect().AsTask();
+}
+
+Base::Task<IBonusesRepository::ClaimAdResponse> BonusesRepository::ClaimRewardedVideo(RewardedBonusType type,
+                                                                                      bool useSkippies)
+{
+    co_await Connected();
+    const ClaimRequest request{useSkippies};
+    const QString endPoint = QStringLiteral("/rewarded/video/claim/") + Base::EnumUtils::EnumToString(type);
+    const auto claim = repository_->PostRawData<ClaimAdResponse>(endPoint, {}, request);
+    const auto response = co_await Settled(claim);
+    if (type == RewardedBonusType::RewardedVideoShopChips && shopChips_.Value()) {
+        VideoShopChips offer = *shopChips_.Value();
+        offer.requirements = response.next.requirements;
+        if (!response.next.rewards.empty())
+            offer.reward = response.next.rewards.front();
+        BonusDto update;
+        update.videoShopChips = Base::ToJson(offer);
+        Merge(update);
+    }
+    co_return response;
+}
+
+}  // namespace Norvane::Application::Bonuses

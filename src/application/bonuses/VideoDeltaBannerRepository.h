@@ -1,0 +1,23 @@
+#pragma once
+
+#include "application/bonuses/KeptBonus.h"
+#include "domain/bonuses/IVideoDeltaBannerRepository.h"
+
+namespace Norvane::Application::Bonuses {
+
+class VideoDeltaBannerRepository : public Domain::Bonuses::IVideoDeltaBannerRepository, public Base::Owner {
+public:
+    VideoDeltaBannerRepository(std::shared_ptr<BonusesRepository> bonuses,
+                               std::shared_ptr<BestHttp::BestHttpRepository> repository);
+    ~VideoDeltaBannerRepository() override { EndLife(); }
+
+    Base::Observable<Domain::Bonuses::VideoDeltaBanner> GetVideoDeltaBanner() override { return banner_.Get(); }
+    Base::Task<Domain::Bonuses::VideoDeltaBanner> ClaimVideoDeltaBanner(bool useSkippies) override;
+
+private:
+    std::shared_ptr<BonusesRepository> bonuses_;
+    std::shared_ptr<BestHttp::BestHttpRepository> repository_;
+    KeptBonus<Domain::Bonuses::VideoDeltaBanner> banner_;
+};
+
+}  // namespace Norvane::Application::Bonuses

@@ -1,0 +1,83 @@
+#include "application/gallery/GalleryRepository.h"
+
+#include "application/besthttp/BestHttpRepository.h"
+
+namespace Norvane::Application::Gallery {
+
+using BestHttp::Escape;
+using Domain::Gallery::GalleryImage;
+using Domain::Gallery::GalleryImagePtr;
+using Domain::Gallery::GalleryImages;
+
+namespace {
+
+struct Photos {
+    std::vector<GalleryImage> photos;
+    NORVANE_RECORD(Photos, photos)
+};
+
+struct Upload {
+    QString image;
+    NORVANE_RECORD(Upload, image)
+};
+
+struct Report {
+    QString objectId;
+    QString targetUserId;
+    NORVANE_RECORD(Report, objectId, targetUserId)
+};
+
+}  // namespace
+
+Base::Task<GalleryImages> GalleryRepository::GetGallery(QString userId)
+{
+    Photos answer;
+    int known = -1;
+    while (std::exchange(known, changes_) != changes_)  // what was deleted meanwhile must not come back
+        answer = co_await repository_->Get<Photos>(QStringLiteral("/social/gallery/%1/list").arg(Escape(userId)));
+    GalleryImages images;
+    for (const GalleryImage& photo : answer.photos)
+        images.push_back(std::make_shared<GalleryImage>(photo));
+    if (userId == user_->UserId())
+        ownImages_.SetValueAndForceNotify(images);
+    co_return images;
+}
+
+Base::Task<> GalleryRepository::UploadImage(QString image)
+{
+    const Upload upload{image};
+    const auto photo =
+        co_await repository_->PostRawData<GalleryImage>(QStringLiteral("/social/gallery/photo/upload"), {}, upload);
+    ++changes_;
+    GalleryImages images = ownImages_.Value();
+    images.insert(images.begin(), std::make_shared<GalleryImage>(photo));
+    ownImages_.SetValueAndForceNotify(images);
+}
+
+Base::Task<> GalleryRepository::DeleteImage(QString imageId)
+{
+    co_await repository_->Delete(QStringLiteral("/social/gallery/photo/") + Escape(imageId));
+    ++changes_;
+    GalleryImages images = ownImages_.Value();
+    std::erase_if(images, [&imageId](const GalleryImagePtr& photo) { return photo->id == imageId; });
+    ownImages_.SetValueAndForceNotify(images);
+}
+
+Base::Task<> GalleryRepository::SetImageAsAvatar(QString imageId)
+{
+    return repository_->Post(QStringLiteral("/social/gallery/photo/avatar/") + Escape(imageId));
+}
+
+Base::Task<> GalleryRepository::LikeImage(QString userId, QString imageId)
+{
+    return repository_->Post(
+        QStringLiteral("/social/gallery/%1/photo/%2/like").arg(Escape(userId), Escape(imageId)));
+}
+
+Base::Task<> GalleryRepository::ReportImage(QString userId, QString imageId)
+{
+    const Report report{imageId, userId};
+    return repository_->PostRawData(QStringLiteral("/feedback/galleryReport"), {}, report);
+}
+
+}  // namespace Norvane::Application::Gallery

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "base/reactive/ReactiveProperty.h"
+#include "domain/gallery/IGalleryRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::Application::BestHttp {
+class BestHttpRepository;
+}
+
+namespace Norvane::Application::Gallery {
+
+class GalleryRepository : public Domain::Gallery::IGalleryRepository, public Base::Owner {
+public:
+    using GalleryImages = Domain::Gallery::GalleryImages;
+
+    GalleryRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
+                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository)
+        : repository_(std::move(repository)), user_(std::move(currentUserDataRepository))
+    {
+    }
+    ~GalleryRepository() override { EndLife(); }
+
+    Base::Observable<GalleryImages> OwnImages() const override { return ownImages_; }
+    Base::Task<GalleryImages> GetGallery(QString userId) override;
+    Base::Task<> UploadImage(QString image) override;
+    Base::Task<> DeleteImage(QString imageId) override;
+    Base::Task<> SetImageAsAvatar(QString imageId) override;
+    Base::Task<> LikeImage(QString userId, QString imageId) override;
+    Base::Task<> ReportImage(QString userId, QString imageId) override;
+
+private:
+    std::shared_ptr<BestHttp::BestHttpRepository> repository_;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    Base::ReactiveProperty<GalleryImages> ownImages_;
+    int changes_ = 0;
+};
+
+}  // namespace Norvane::Application::Gallery

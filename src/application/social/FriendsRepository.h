@@ -1,0 +1,36 @@
+#pragma once
+
+#include "base/reactive/BehaviorSubject.h"
+#include "domain/notifications/INotificationsRepository.h"
+#include "domain/social/friends/IFriendsRepository.h"
+
+namespace Norvane::Application::BestHttp {
+class BestHttpRepository;
+}
+
+namespace Norvane::Application::Social {
+
+class FriendsRepository : public Domain::Social::Friends::IFriendsRepository, public Base::Owner {
+public:
+    FriendsRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
+                      std::shared_ptr<Domain::Notifications::INotificationsRepository> notificationsRepository);
+    ~FriendsRepository() override { EndLife(); }
+
+    Base::Observable<std::vector<SimpleProfile>> Friends() const override { return friends_; }
+    Base::Task<std::vector<Domain::Social::Models::FriendProfileModel>> GetFriendsList() override;
+    Base::Task<> InviteFriend(QString recipientUserId) override;
+    Base::Task<> Unfriend(SimpleProfile friendCard) override;
+    Base::Task<> AcceptFriendRequest(SimpleProfile sender) override;
+    Base::Task<> RejectFriendRequest(QString senderUserId) override;
+    void OnBlockedUser(const QString& userId) override { Remove(userId); }
+
+private:
+    void Add(const SimpleProfile& newFriend);
+    void Remove(const QString& userId);
+
+    std::shared_ptr<BestHttp::BestHttpRepository> repository_;
+    Base::BehaviorSubject<std::vector<SimpleProfile>> friends_;
+    int changes_ = 0;
+};
+
+}  // namespace Norvane::Application::Social

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "domain/authentication/logout/Farewell.h"
+#include "domain/authentication/logout/ILogoutRepository.h"
+#include "domain/authentication/sessions/ISessionService.h"
+#include "domain/core/IUseCase.h"
+#include "domain/main/IMetagameNavigator.h"
+
+namespace Norvane::Domain::Authentication::Logout {
+
+struct LogoutCommand {};
+
+/// Signs the player out, whether the server has heard of it or not, and leads to the login.
+class LogoutUseCase : public Core::IUseCase<LogoutCommand>, public Base::Owner {
+public:
+    LogoutUseCase(std::shared_ptr<ILogoutRepository> repository, std::shared_ptr<Farewell> farewell,
+                  std::shared_ptr<Sessions::ISessionService> session,
+                  std::shared_ptr<Main::IMetagameNavigator> navigator)
+        : repository_(std::move(repository)),
+          farewell_(std::move(farewell)),
+          session_(std::move(session)),
+          navigator_(std::move(navigator))
+    {
+    }
+    ~LogoutUseCase() override { EndLife(); }
+
+    Base::Task<> Execute(LogoutCommand command) override;
+
+private:
+    std::shared_ptr<ILogoutRepository> repository_;
+    std::shared_ptr<Farewell> farewell_;
+    std::shared_ptr<Sessions::ISessionService> session_;
+    std::shared_ptr<Main::IMetagameNavigator> navigator_;
+};
+
+}  // namespace Norvane::Domain::Authentication::Logout

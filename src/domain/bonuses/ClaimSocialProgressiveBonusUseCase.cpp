@@ -1,0 +1,64 @@
+#include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
+
+#include "base/log/Log.h"
+
+#include <algorithm>
+
+namespace Norvane::Domain::Bonuses {
+
+ClaimSocialProgressiveBonusUseCase::ClaimSocialProgressiveBonusUseCase(
+    std::shared_ptr<ISocialProgressiveBonusRepository> repository, std::shared_ptr<Ads::IAdsRepository> adsRepository,
+    std::shared_ptr<Ads::IAdsClient> adsClient, std::shared_ptr<Users::ICurrentUserDataRepository> user,
+    std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
+    std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random)
+    : repository_(std::move(repository)),
+      adsRepository_(std::move(adsRepository)),
+      adsClient_(std::move(adsClient)),
+      user_(std::move(user)),
+      membership_(std::move(membership)),
+      vipUtil_(std::move(vipUtil)),
+      clock_(std::move(clock)),
+      random_(std::move(random))
+{
+}
+
+Base::Task<SocialProgressiveBonus> ClaimSocialProgressiveBonusUseCase::Execute(SocialProgressiveBonusCommand command)
+{
+    const QString placementId = QStringLiteral("progressiveBonus_%1").arg(command.currentProgress);
+    if (adsClient_->IsInterstitialReady() && adsClient_->IsInterstitialEnabledFromConfig() &&
+        ShouldShowInterstitial(placementId))
+        co_await ShowInterstitial(placementId);
+    co_return co_await repository_->ClaimSocialProgressiveBonus();
+}
+
+bool ClaimSocialProgressiveBonusUseCase::ShouldShowInterstitial(const QString& placementId) const
+{
+    const auto profile = user_->Profile().Latest();
+    const auto membership = membership_->GetMembership().Latest();
+    const auto& placements = adsRepository_->GetDailyBonusPlacementIds();
+    return profile && profile->level >= adsRepository_->GetInterstitialMinLevel() &&
+           std::find(placements.begin(), placements.end(), placementId) != placements.end() &&
+           random_->NextDouble() <= adsRepository_->GetInterstitialProbability() && IsIntervalTimeRequirementMet() &&
+           !(membership && vipUtil_->IsVip(*membership));
+}
+
+bool ClaimSocialProgressiveBonusUseCase::IsIntervalTimeRequirementMet() const
+{
+    const auto isPast = [this](const QDateTime& shown, int seconds) {
+        return !shown.isValid() || clock_->DeviceTimeMs() - shown.toMSecsSinceEpoch() >= seconds * 1000LL;
+    };
+    return isPast(adsRepository_->GetInterstitialShownTime(), adsRepository_->GetInterstitialIntervalTime()) &&
+           isPast(adsRepository_->GetRewardedVideoShownTime(), adsRepository_->GetRewardedVideoIntervalTime());
+}
+
+Base::Task<> ClaimSocialProgressiveBonusUseCase::ShowInterstitial(QString placementId)
+{
+    try {
+        co_await adsClient_->ShowInterstitial(placementId);
+        adsRepository_->SetInterstitialShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("no advertisement before the claim: ") + error.Message());
+    }
+}
+
+}  // namespace Norvane::Domain::Bonuses

@@ -1,0 +1,37 @@
+#include "domain/bonuses/VideoBonus.h"
+
+#include <algorithm>
+
+namespace Norvane::Domain::Bonuses {
+
+std::vector<int> VideoBonusStep::RewardsAround(int reward, int step)
+{
+    const int top = step == 1 ? 1000 : step == 2 ? 1200 : step == 3 ? 1500 : 10000;
+    return {reward - static_cast<int>(reward * 0.7), reward - static_cast<int>(reward * 0.3), reward, top};
+}
+
+const VideoBonusStep* VideoBonus::GetCurrentVideoBonusStep() const
+{
+    const auto next = std::find_if(steps.begin(), steps.end(),
+                                   [this](const VideoBonusStep& step) { return step.index == currentProgress + 1; });
+    if (next != steps.end())
+        return &*next;
+    return steps.empty() ? nullptr : &steps.back();
+}
+
+void VideoBonus::SetProgress(int progress)
+{
+    currentProgress = progress;
+    for (VideoBonusStep& step : steps) {
+        step.isClaimed = step.index <= progress;
+        step.isClaimable = step.isClaimable && !step.isClaimed;
+    }
+}
+
+void VideoBonus::MakeClaimable()
+{
+    for (VideoBonusStep& step : steps)
+        step.isClaimable = step.isClaimable || step.index == currentProgress + 1;
+}
+
+}  // namespace Norvane::Domain::Bonuses

@@ -1,0 +1,43 @@
+#include "domain/bonuses/VideoBonusPrize.h"
+
+namespace Norvane::Domain::Bonuses {
+
+Base::Task<bool> VideoBonusPrize::EarnByFilm()
+{
+    isAlone_ = false;
+    isWatching_ = true;
+    const Base::Finally end(*this, [this] { isWatching_ = false; });
+    const bool isWatched = co_await watch_->Execute();
+    if (isWatched)
+        Earn({false});
+    co_return isWatched;
+}
+
+void VideoBonusPrize::Earn(ClaimVideoBonusCommand command)
+{
+    earned_ = command;
+    if (std::exchange(isAlone_, false))
+        Claim().Forget();
+}
+
+Base::Task<> VideoBonusPrize::Claim()
+{
+    if (const auto earned = std::exchange(earned_, std::nullopt))
+        claiming_ = Send(*earned);
+    return claiming_;
+}
+
+Base::Task<> VideoBonusPrize::Send(ClaimVideoBonusCommand command)
+{
+    const auto claim = runner_->Run(claim_, command);
+    co_await claim;
+}
+
+void VideoBonusPrize::TurnAway()
+{
+    isAlone_ = isWatching_;
+    if (earned_)
+        Claim().Forget();
+}
+
+}  // namespace Norvane::Domain::Bonuses

@@ -1,0 +1,96 @@
+#include "domain/gallery/UploadPhotoUseCase.h"
+
+#include "base/log/Log.h"
+#include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/gallery/IGalleryRepository.h"
+#include "domain/gallery/PhotoText.h"
+#include "domain/profile/UpdateAvatarUseCase.h"
+
+namespace Norvane::Domain::Gallery {
+
+using namespace Services::NotificationService;
+using Services::PhotoPermission;
+using Services::PhotoSource;
+
+UploadPhotoUseCase::UploadPhotoUseCase(std::shared_ptr<Services::IPhotoPicker> picker,
+                                       std::shared_ptr<IGalleryRepository> galleryRepository,
+                                       std::shared_ptr<Profile::UpdateAvatarUseCase> updateAvatar,
+                                       std::shared_ptr<Users::ICurrentUserDataRepository> currentUserDataRepository,
+                                       std::shared_ptr<Config::IConfigRepository> configRepository,
+                                       std::shared_ptr<INotificationService> notificationService)
+    : picker_(std::move(picker)),
+      gallery_(std::move(galleryRepository)),
+      updateAvatar_(std::move(updateAvatar)),
+      user_(std::move(currentUserDataRepository)),
+      config_(std::move(configRepository)),
+      notifications_(std::move(notificationService))
+{
+}
+
+Base::Task<> UploadPhotoUseCase::Execute(UploadPhotoCommand command)
+{
+    if (std::exchange(isUnderWay_, true))
+        co_return;
+    const Base::Finally end(*this, [this] { isUnderWay_ = false; });
+    const bool isAllowed = co_await IsAllowed(command.source);
+    if (!isAllowed)
+        co_return;
+    std::optional<ToastType> failure;
+    try {
+        const QString path = co_await picker_->Pick(command.source);
+        if (path.isEmpty())
+            co_return;
+        const auto& image = config_->Platform().baseImgConfig;
+        if (image.defaultSize.empty())
+            throw Base::ArgumentException(QStringLiteral("nobody knows how large a photo may be"));
+        const QString text = co_await ToPhotoText(path, image.defaultSize.front(), image.quality);
+        if (text.isEmpty())
+            failure = ToastType::ImageUploadFailed;
+        else
+            co_await Upload(text, command.target);
+    } catch (const Communication::Exceptions::BadRequestException&) {
+        failure = ToastType::GalleryFull;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the photo cannot be sent: ") + error.Message());
+        failure = ToastType::Error;
+    }
+    if (failure)
+        notifications_->ShowToast(*failure, ToastClass::Error);
+}
+
+Base::Task<bool> UploadPhotoUseCase::IsAllowed(PhotoSource source)
+{
+    const PhotoPermission permission = picker_->CheckPermission(source);
+    if (permission == PhotoPermission::ShouldAsk)
+        return picker_->RequestPermission(source);
+    if (permission == PhotoPermission::Denied) {
+        Confirmation question{source == PhotoSource::Camera ? ConfirmationType::CameraPermissionDenied
+                                                            : ConfirmationType::GalleryPermissionDenied,
+                              [picker = picker_] {
+                                  picker->OpenSettings();
+                                  return Base::CompletedTask();
+                              },
+                              {}};
+        question.noButtonType = PopupButtonTypes::Red;
+        question.yesButtonType = PopupButtonTypes::Green;
+        notifications_->ShowConfirmation(question);
+    }
+    return Base::CompletedTask(permission == PhotoPermission::Granted);
+}
+
+Base::Task<> UploadPhotoUseCase::Upload(QString text, PhotoTarget target)
+{
+    if (target == PhotoTarget::Gallery) {
+        co_await gallery_->UploadImage(text);
+        co_return;
+    }
+    const Profile::UpdateAvatarCommand newAvatar{text};
+    co_await updateAvatar_->Execute(newAvatar);
+    try {
+        co_await gallery_->GetGallery(user_->UserId());  // another photo may have been his avatar
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the gallery is not up to date: ") + error.Message());
+    }
+}
+
+}  // namespace Norvane::Domain::Gallery

@@ -1,8 +1,0 @@
-import QtQuick
-
-FormField {
-    label: "AUTHENTICATION/EMAIL"
-    inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
-    shouldRemoveSpaces: true
-    shouldHaveClearButton: true
-}

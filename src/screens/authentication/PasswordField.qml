@@ -1,8 +1,0 @@
-import QtQuick
-
-FormField {
-    label: "AUTHENTICATION/PASSWORD"
-    inputMethodHints: Qt.ImhSensitiveData | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
-    isPassword: true
-    shouldHaveEyeButton: true
-}

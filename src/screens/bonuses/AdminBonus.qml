@@ -1,0 +1,80 @@
+import QtQuick
+import Norvane
+
+AdminBonusView {
+    id: root
+
+    function boxOf(kind) {
+        const place = gifts.findIndex(gift => gift.kind === kind)
+        return place < 0 ? null : boxes.itemAt(place)
+    }
+
+    enterAnimations: FadeIn { target: root; duration: 0.25 }
+    exitAnimations: FadeOut { target: root; duration: 0.2 }
+
+    PopupGround {
+        anchors.fill: parent
+    }
+
+    LightAnimation {
+        anchors.centerIn: sheet
+        width: 1300
+        height: 1300
+        opacity: 0.7
+    }
+
+    ScrollFrame {
+        id: sheet
+
+        anchors.centerIn: parent
+        contentHeight: words.height
+
+        Column {
+            id: words
+
+            width: parent.width
+            spacing: 30
+
+            PlainText {
+                width: parent.width
+                height: 90
+                text: root.title
+                isTitle: true
+                size: Theme.titleText
+                color: Theme.ink
+            }
+
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 20
+
+                Repeater {
+                    id: boxes
+
+                    model: root.gifts
+
+                    GiftPicture {
+                        width: Math.min(260, (words.width - 60) / Math.max(1, root.gifts.length))
+                        height: width * 1.36
+                        gift: modelData
+                    }
+                }
+            }
+
+            PlainText {
+                width: parent.width
+                text: root.message
+                wraps: true
+                color: Theme.fadedInk
+            }
+
+            WoodButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 440
+                label: "BUTTON/COLLECT"
+                isOn: root.gifts.length > 0 && !root.isClaiming
+                onClicked: root.Collect(root.boxOf("chips"), root.boxOf("skippies"))
+            }
+        }
+    }
+}

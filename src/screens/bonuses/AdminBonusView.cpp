@@ -1,0 +1,77 @@
+#include "screens/bonuses/AdminBonusView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/localization/ILocalizationService.h"
+#include "screens/bonuses/GiftLooks.h"
+
+namespace Norvane::UI::Bonuses {
+
+using Domain::Bonuses::AdminBonus;
+using Domain::Generic::Reward::ItemType;
+using namespace Domain::Services::NotificationService;
+
+void AdminBonusView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    claim_ = scope.Resolve<Domain::Bonuses::ClaimAdminBonusUseCase>();
+    runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
+    notifications_ = scope.Resolve<INotificationService>();
+    overlays_ = scope.Resolve<Domain::Services::Overlay::IOverlayManagerService>();
+    rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
+    repository_ = scope.Resolve<Domain::Bonuses::IAdminBonusRepository>();
+}
+
+void AdminBonusView::Start()
+{
+    Own(repository_->GetAdminBonus().SafeSubscribe([this](const AdminBonus& bonus) { ShowGifts(bonus); }));
+}
+
+void AdminBonusView::ShowGifts(const AdminBonus& bonus)
+{
+    if (!bonus.isActive || !bonus.isReady) {
+        if (!isClaiming())
+            Exit();  // it has been taken elsewhere: there is nothing to collect
+        return;
+    }
+    QVariantList gifts;
+    for (const Gift& gift : {Gift{ItemType::Vip, bonus.GetVipRewardAmount(), {}},
+                             Gift{ItemType::ChipPack, bonus.GetChipsRewardAmount(), {}},
+                             Gift{ItemType::SkippiesPack, bonus.GetSkippiesRewardAmount(), {}},
+                             Gift{ItemType::Booster, bonus.GetBoosterRewardAmount(), {}}}) {
+        if (*gift.amount > 0)
+            gifts << LooksOf(gift, *localization_);
+    }
+    SetGifts(gifts);
+    const auto inMyLanguage = [this](const Base::OrderedMap<QString, QString>& texts) {
+        const QString* mine = texts.Find(localization_->CurrentLocale().LanguageIso2Letter);
+        return mine ? *mine : texts.Get(QStringLiteral("en"));
+    };
+    SetTitle(inMyLanguage(bonus.reward.customTitle));
+    SetMessage(inMyLanguage(bonus.reward.customText));
+}
+
+Base::Task<> AdminBonusView::CollectGift(QPointer<QQuickItem> chips, QPointer<QQuickItem> skippies)
+{
+    if (isClaiming())
+        co_return;
+    SetIsClaiming(true);
+    const auto claim = runner_->Run(claim_);
+    try {
+        const AdminBonus bonus = co_await claim;
+        if (chips && bonus.GetChipsRewardAmount() > 0)
+            rewards_->FlyToBalance(Widgets::ParticlesType::Coin, *chips,
+                                   static_cast<int>(bonus.GetChipsRewardAmount()));
+        if (skippies && bonus.GetSkippiesRewardAmount() > 0)
+            rewards_->FlyToBalance(Widgets::ParticlesType::Skippies, *skippies, 0);
+        if (bonus.GetBoosterRewardAmount() > 0)
+            notifications_->ShowXpBoosterActivatedPopup({});
+    } catch (const Base::Exception& error) {  // it comes again while it is there
+        Base::Log::Exception(error);
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+    Exit();
+}
+
+}  // namespace Norvane::UI::Bonuses

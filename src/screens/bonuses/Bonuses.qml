@@ -1,0 +1,87 @@
+import QtQuick
+import Norvane
+
+BonusesView {
+    id: root
+
+    tabSelector: tabs
+    enterAnimations: FadeIn { target: root; duration: 0.25 }
+    exitAnimations: FadeOut { target: root; duration: 0.2 }
+
+    Art {
+        anchors.fill: parent
+        kind: "room/lobby"
+    }
+
+    MouseArea {
+        anchors.fill: parent
+    }
+
+    Item {
+        id: page
+
+        readonly property real top: 330
+        readonly property real fit: Math.min(1, (root.height - top - 40) / freeCoins.height)
+
+        anchors.fill: parent
+
+        FreeCoinsPage {
+            id: freeCoins
+
+            x: (parent.width - width) / 2
+            y: page.top + Math.max(0, (root.height - page.top - height) * 0.25)
+            transformOrigin: Item.Top
+            scale: page.fit
+            visible: root.tab === 0
+            myBalance: purse
+            miniGameViewHolder: reveal
+        }
+
+        LevelUpList {
+            x: 40
+            y: page.top
+            width: parent.width - 80
+            height: parent.height - y - 30
+            visible: root.tab === 1
+        }
+    }
+
+    IconButton {
+        x: 40
+        y: 48
+        icon: "back"
+        onClicked: root.Exit()
+    }
+
+    ShapedTitle {
+        x: 170
+        y: 40
+        width: purse.x - x - 20
+        height: 130
+        label: root.tab === 0 ? "FREE_COINS/HEADER" : "FREE_COINS/LEVEL_BONUS"
+        size: 72
+    }
+
+    TabStrip {
+        id: tabs
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 184
+        width: 920
+        tabs: ["FREE_COINS/HEADER", "FREE_COINS/LEVEL_BONUS"]
+    }
+
+    Item {
+        id: reveal
+
+        anchors.fill: parent
+    }
+
+    // Above the chests: their coins fly here.
+    ChipsPurse {
+        id: purse
+
+        x: parent.width - width - 40
+        y: 50
+    }
+}

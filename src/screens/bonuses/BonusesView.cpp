@@ -1,0 +1,28 @@
+#include "screens/bonuses/BonusesView.h"
+
+#include "base/injection/Scope.h"
+
+namespace Norvane::UI::Bonuses {
+
+void BonusesView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
+    SetTab(firstTab());
+}
+
+void BonusesView::OnPayload(const std::any& payload)
+{
+    if (const auto* bonuses = std::any_cast<Domain::Bonuses::BonusesPayload>(&payload)) {
+        payload_ = *bonuses;
+        SetTab(static_cast<int>(bonuses->tab));
+    }
+}
+
+void BonusesView::Start()
+{
+    tabSelector()->SelectTab(tab());
+    Own(tabSelector()->InitialTabIndex().SafeSubscribe([this](int index) { SetTab(index); }));
+}
+
+}  // namespace Norvane::UI::Bonuses

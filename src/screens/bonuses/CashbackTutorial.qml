@@ -1,0 +1,80 @@
+import QtQuick
+import Norvane
+
+// How the piggy bank works, in four steps.
+Item {
+    id: root
+
+    signal finished
+
+    PopupGround {
+        anchors.fill: parent
+    }
+
+    ScrollFrame {
+        anchors.centerIn: parent
+        contentHeight: steps.height
+
+        Column {
+            id: steps
+
+            width: parent.width
+            spacing: 26
+
+            Repeater {
+                model: 4
+
+                Item {
+                    id: step
+
+                    width: steps.width
+                    height: 120
+                    scale: 0
+
+                    SequentialAnimation {
+                        running: root.visible
+
+                        PauseAnimation { duration: 200 + 120 * index }
+                        NumberAnimation { target: step; property: "scale"; to: 1.05; duration: 170; easing.type: Easing.OutCubic }
+                        NumberAnimation { target: step; property: "scale"; to: 1; duration: 130 }
+                    }
+
+                    Art {
+                        id: disc
+
+                        x: words.isRightToLeft ? parent.width - width : 0
+                        width: 110
+                        height: 110
+                        kind: "disc/blue/normal"
+                    }
+
+                    PlainText {
+                        anchors.centerIn: disc
+                        anchors.verticalCenterOffset: -6
+                        text: index + 1
+                        isTitle: true
+                        size: Theme.headText
+                    }
+
+                    GameText {
+                        id: words
+
+                        x: isRightToLeft ? 0 : 140
+                        width: parent.width - 140
+                        height: 110
+                        key: "PIGGY_BANK/TUTORIAL_VIEW/STEP_" + (index + 1)
+                        wraps: true
+                        color: Theme.ink
+                        align: isRightToLeft ? Text.AlignRight : Text.AlignLeft
+                    }
+                }
+            }
+
+            WoodButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                label: "PIGGY_BANK/TUTORIAL_VIEW/GOT_IT"
+                onClicked: root.finished()
+            }
+        }
+    }
+}

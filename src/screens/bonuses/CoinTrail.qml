@@ -1,0 +1,100 @@
+import QtQuick
+import Norvane
+
+SocialProgressiveBonusView {
+    id: root
+
+    readonly property int readyCoin: coins.findIndex(coin => coin.state === "ready")
+
+    implicitHeight: 540
+    timer: board.timer
+
+    BonusPanel {
+        id: board
+
+        anchors.fill: parent
+        title: "FREE_COINS/SOCIAL_PROGRESSIVE/TITLE"
+        description: "FREE_COINS/SOCIAL_PROGRESSIVE/DESCRIPTION"
+
+        Art {
+            x: 60
+            y: 84
+            width: parent.width - 120
+            height: 24
+            kind: "rope"
+            visible: root.isLoaded
+        }
+
+        Repeater {
+            id: trail
+
+            model: root.coins
+
+            TrailCoin {
+                readonly property real step: (board.width - 60) / Math.max(1, root.coins.length)
+
+                x: step * (index + 0.5) - width / 2
+                y: 96 - 75
+                coin: modelData
+                hasAdvert: root.hasAdvert
+                isOn: modelData.state === "ready" && !root.isBusy
+                onClicked: root.Claim(this)
+            }
+        }
+
+        WoodButton {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height - height
+            width: 420
+            visible: root.buttonState === "claim"
+            isOn: !root.isBusy
+            label: "BUTTON/COLLECT"
+            onClicked: root.Claim(trail.itemAt(root.readyCoin))
+        }
+
+        Item {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height - height
+            width: 560
+            height: 110
+            visible: root.isLoaded && root.buttonState !== "claim"
+
+            Art {
+                anchors.fill: parent
+                kind: "plate"
+            }
+
+            Row {
+                anchors.centerIn: parent
+                spacing: 18
+
+                Picture {
+                    width: 64
+                    height: 64
+                    name: root.buttonState === "done" ? "icons/check" : "icons/clock"
+                }
+
+                GameText {
+                    height: 64
+                    key: root.buttonState === "done" ? "DAILY_BONUS/COME_BACK_LATER" : "FREE_COINS/SOCIAL_PROGRESSIVE/BUTTON_COOLDOWN"
+                    width: Math.min(implicitWidth, root.buttonState === "done" ? 420 : 200)
+                    size: Theme.bodyText
+                }
+
+                PlainText {
+                    height: 64
+                    visible: root.buttonState === "wait"
+                    text: root.timeLeft
+                    isTitle: true
+                    size: Theme.headText
+                    color: "#ffe9b0"
+                }
+            }
+        }
+
+        WaitingRing {
+            anchors.centerIn: parent
+            visible: !root.isLoaded
+        }
+    }
+}

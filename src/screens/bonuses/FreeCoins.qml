@@ -1,0 +1,5 @@
+import Norvane
+
+Bonuses {
+    firstTab: 0
+}

@@ -1,0 +1,35 @@
+import QtQuick
+import Norvane
+
+// A thing that the house gives, over how much it is.
+Item {
+    id: root
+
+    property var gift: ({})
+    property color ink: Theme.ink
+
+    Picture {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(parent.width, parent.height * 0.72)
+        height: width
+        visible: root.gift.kind !== "vip"
+        name: root.gift.picture ?? ""
+    }
+
+    VipLogo {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(parent.width, parent.height * 0.72)
+        height: width
+        visible: root.gift.kind === "vip"
+    }
+
+    PlainText {
+        y: parent.height * 0.74
+        width: parent.width
+        height: parent.height * 0.26
+        text: root.gift.text ?? ""
+        isTitle: true
+        size: Math.min(Theme.headText, height)
+        color: root.ink
+    }
+}

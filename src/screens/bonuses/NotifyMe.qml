@@ -1,0 +1,32 @@
+import QtQuick
+import Norvane
+
+NotifyMeView {
+    id: root
+
+    implicitHeight: 100
+    visible: isNeeded
+
+    Art {
+        anchors.fill: parent
+        kind: "plate"
+    }
+
+    GameText {
+        x: isRightToLeft ? 40 : 130
+        width: parent.width - 170
+        height: parent.height
+        key: "NOTIFY_ON_BONUS_READY"
+        align: isRightToLeft ? Text.AlignRight : Text.AlignLeft
+    }
+
+    IconButton {
+        x: 16
+        y: 4
+        width: 92
+        height: 92
+        icon: "bell"
+        isOn: !root.isAsking
+        onClicked: root.Ask()
+    }
+}

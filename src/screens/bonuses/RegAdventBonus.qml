@@ -1,0 +1,94 @@
+import QtQuick
+import Norvane
+
+RegAdventBonusView {
+    id: root
+
+    timer: countDown
+    enterAnimations: FadeIn { target: root; duration: 0.25 }
+    exitAnimations: FadeOut { target: root; duration: 0.2 }
+
+    PopupGround {
+        anchors.fill: parent
+    }
+
+    Item {
+        id: board
+
+        readonly property real fit: Math.min(1, (root.height - 60) / height)
+
+        anchors.centerIn: parent
+        width: 1020
+        height: grid.y + grid.height + 60
+        scale: fit
+
+        Art {
+            anchors.fill: parent
+            kind: "panel"
+        }
+
+        ShapedTitle {
+            x: 60
+            y: 30
+            width: parent.width - 220
+            height: 110
+            label: "LOGIN_BONUS/TITLE"
+        }
+
+        GameText {
+            x: 60
+            y: 146
+            width: parent.width - 120
+            height: 84
+            key: "LOGIN_BONUS/DESCRIPTION"
+            wraps: true
+            size: 36
+            color: Theme.parchment
+        }
+
+        CountDown {
+            id: countDown
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 242
+            visible: false
+        }
+
+        // Three in a row; the last one has what is left of its row for itself.
+        Flow {
+            id: grid
+
+            readonly property real cell: (width - 2 * spacing) / 3
+            readonly property int rest: root.days.length % 3
+
+            x: 40
+            y: 336
+            width: parent.width - 80
+            spacing: 18
+
+            Repeater {
+                model: root.days
+
+                CalendarDay {
+                    readonly property bool isLast: index === root.days.length - 1
+                    readonly property int cells: !isLast ? 1 : grid.rest === 1 ? 3 : grid.rest === 2 ? 2 : 1
+
+                    width: grid.cell * cells + grid.spacing * (cells - 1) - 0.1
+                    height: 330
+                    day: modelData
+                    isNew: index === root.newlyCollected
+                    isOn: modelData.state === "ready" && !root.isClaiming
+                    onClicked: root.Claim(this)
+                }
+            }
+        }
+
+        IconButton {
+            x: parent.width - width - 24
+            y: 24
+            color: "red"
+            icon: "close"
+            onClicked: root.Exit()
+        }
+    }
+}

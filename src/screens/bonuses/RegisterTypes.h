@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Bonuses {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Bonuses

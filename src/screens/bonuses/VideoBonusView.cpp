@@ -1,0 +1,179 @@
+#include "screens/bonuses/VideoBonusView.h"
+
+#include "base/injection/Scope.h"
+#include "base/time/Within.h"
+#include "domain/ads/RewardedVideoExceptions.h"
+#include "domain/bonuses/SkippiesPayment.h"
+#include "domain/localization/ILocalizationService.h"
+#include "screens/bonuses/Claims.h"
+#include "screens/bonuses/RemindersOffer.h"
+#include "ui/core/QmlHost.h"
+#include "ui/widgets/chests/MiniGameView.h"
+
+#include <algorithm>
+
+namespace Norvane::UI::Bonuses {
+
+using Domain::Bonuses::VideoBonus;
+using Domain::Bonuses::VideoBonusStep;
+using namespace Domain::Services::NotificationService;
+
+namespace {
+constexpr Base::Milliseconds retryTimeout{30000};
+}
+
+VideoBonusView::~VideoBonusView()
+{
+    if (prize_ && prize_->IsAlive())
+        prize_->TurnAway();
+}
+
+void VideoBonusView::Construct(Base::Scope& scope)
+{
+    scope_ = &scope;
+    clock_ = scope.Resolve<Base::Clock>();
+    host_ = scope.Resolve<QmlHost>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    ads_ = scope.Resolve<Domain::Ads::IAdsService>();
+    prize_ = scope.Resolve<Domain::Bonuses::VideoBonusPrize>();
+    notifications_ = scope.Resolve<INotificationService>();
+    reminders_ = scope.Resolve<RemindersOffer>();
+
+    const auto bonus = scope.Resolve<Domain::Bonuses::IVideoBonusRepository>()->GetVideoBonus();
+    Own(ads_->GetRewardedVideoReadyObservable().SafeSubscribe([this](bool isReady) {
+        isVideoReady_ = isReady;
+        Update();
+    }));
+    Own(bonus.SafeSubscribe([this](const VideoBonus& now) {
+        bonus_ = now;
+        SetIsLoaded(true);
+        Update();
+    }));
+    Own(user_->Wallet().SafeSubscribe([this] { Update(); }));
+    timer()->StartTimerFromObservable(
+        bonus.Select([](const VideoBonus& now) { return now.resetAt; }).DistinctUntilChanged(), true);
+}
+
+QString VideoBonusView::NextAction()
+{
+    const VideoBonusStep* next = bonus_.HasOpenStep() ? bonus_.GetCurrentVideoBonusStep() : nullptr;
+    if (!next)
+        return {};
+    if (next->isClaimable)
+        return QStringLiteral("open");
+    if (Domain::Bonuses::CanPayWithSkippies(*user_, bonus_.skippiesCost))
+        return QStringLiteral("skippies");
+    if (hasGivenUp_)
+        return QStringLiteral("retry");
+    return isVideoReady_ ? QStringLiteral("film") : QStringLiteral("loading");
+}
+
+void VideoBonusView::Update()
+{
+    if (!isLoaded() || isBusy())  // what the player has tapped stays what it was
+        return;
+    QVariantList boxes;
+    for (const VideoBonusStep& step : bonus_.steps) {
+        const auto most = std::max_element(step.allRewards.begin(), step.allRewards.end());
+        boxes << QVariantMap{
+            {QStringLiteral("reward"),
+             localization_->GetLocalizedAmount(most == step.allRewards.end() ? step.reward : *most)},
+            {QStringLiteral("isClaimed"), step.isClaimed},
+            {QStringLiteral("isNext"), bonus_.HasOpenStep() && step.index == bonus_.currentProgress + 1}};
+    }
+    SetBoxes(boxes);
+    SetSkippiesCost(bonus_.skippiesCost);
+    SetAction(NextAction());
+    if (action() != u"loading")
+        waiting_.Dispose();
+    else if (!waiting_)
+        waiting_ = clock_->After(retryTimeout, [this] {
+            hasGivenUp_ = true;
+            Update();
+        });
+}
+
+void VideoBonusView::Act()
+{
+    if (action() == u"retry") {
+        hasGivenUp_ = false;
+        Update();
+        ads_->LoadRewardedVideo();
+    } else if (!isBusy() && !action().isEmpty() && action() != u"loading") {
+        UnlockVideoBonus(action()).Forget();
+    }
+}
+
+Base::Task<> VideoBonusView::UnlockVideoBonus(QString how)
+{
+    if (how == u"skippies" && NextAction() != how) {  // they have been spent meanwhile
+        Update();
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_return;
+    }
+    SetIsBusy(true);
+    bool isEarned = true;
+    if (how == u"film")
+        isEarned = co_await Watch();
+    else if (how == u"skippies")
+        prize_->EarnBySkippies();
+    else
+        prize_->EarnAgain();
+    if (isEarned) {
+        ShowClaimAnimation();
+    } else {
+        SetIsBusy(false);
+        Update();
+    }
+}
+
+Base::Task<bool> VideoBonusView::Watch()
+{
+    try {
+        co_return co_await prize_->EarnByFilm();
+    } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
+        notifications_->ShowToast(ToastType::RewardedVideoNotReady, ToastClass::Warning);
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+    co_return false;
+}
+
+void VideoBonusView::ShowClaimAnimation()
+{
+    const VideoBonusStep& step = *bonus_.GetCurrentVideoBonusStep();
+    std::vector<int> rewards;
+    for (const int reward : step.allRewards) {
+        if (std::find(rewards.begin(), rewards.end(), reward) == rewards.end())
+            rewards.push_back(reward);
+    }
+    auto* reveal = host_->Create<Widgets::MiniGameView>(QStringLiteral("ChestReveal"), *scope_, miniGameViewHolder());
+    reveal->setSize(miniGameViewHolder()->size());
+    Own(reveal->OnCollect().SafeSubscribe([this] { ClaimPrize().Forget(); }));
+    myBalance()->EnableBalanceButton(false);
+    reveal->Show(step.index - 1, step.reward, rewards, myBalance()->GetBalanceAmountTextPos());
+}
+
+Base::Task<> VideoBonusView::ClaimPrize()
+{
+    const Base::Finally end(*this, [this] {
+        SetIsBusy(false);
+        myBalance()->EnableBalanceButton(true);
+        Update();
+    });
+    const Base::Task<> claim = prize_->Claim();
+    try {
+        const auto answer = Base::Within(clock_, patience, claim);
+        co_await answer;
+    } catch (const Base::Exception&) {
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        if (claim.IsCompleted())
+            co_return;
+    }
+    co_await claim;
+    reminders_->Make();
+}
+
+}  // namespace Norvane::UI::Bonuses

@@ -1,0 +1,103 @@
+#include "screens/challenges/InGameChallengeBoard.h"
+
+#include "domain/challenges/ClaimChallengeRewardUseCase.h"
+#include "domain/core/UseCaseRunner.h"
+#include "domain/services/notification/INotificationService.h"
+#include "ui/audio/AudioService.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
+
+namespace Norvane::UI::Challenges {
+
+void InGameChallengeBoard::Construct(Base::Scope& scope)
+{
+    ChallengeDisplay::Construct(scope);
+    scope_ = &scope;
+    claim_ = scope.Resolve<Domain::Challenges::ClaimChallengeRewardUseCase>();
+    runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
+}
+
+void InGameChallengeBoard::Show(bool enableClaimButton)
+{
+    isAskedFor_ = true;
+    mayClaim_ = mayClaim_ || enableClaimButton;
+    ShowNext().Forget();
+}
+
+void InGameChallengeBoard::EnableClaimButton(bool enable)
+{
+    mayClaim_ = enable;
+    SetCanClaim(mayClaim_ && isReady() && !isClaiming_);
+}
+
+Base::Task<> InGameChallengeBoard::ShowNext()
+{
+    const auto next =
+        co_await scope_->Resolve<Domain::Challenges::IChallengesRepository>()->GetHighestPriorityChallenge();
+    SetIsReady(false);
+    if (next)
+        Display(*next);
+    else
+        Forget();
+    SetIsShown(isAskedFor_ && next.has_value());
+}
+
+void InGameChallengeBoard::OnProgressMoves()
+{
+    scope_->Resolve<Audio::AudioService>()->PlayEffect(QStringLiteral("challenges_bar"));
+}
+
+void InGameChallengeBoard::OnDisplayed()
+{
+    SetIsReady(Data()->IsClaimable());
+    EnableClaimButton(mayClaim_);
+}
+
+void InGameChallengeBoard::OnClaimButtonClick()
+{
+    if (!isClaiming_ && isReady())
+        Claim().Forget();
+}
+
+Base::Task<> InGameChallengeBoard::Claim()
+{
+    isClaiming_ = true;
+    SetCanClaim(false);
+    const Domain::Challenges::ClaimChallengeCommand command{Data()->id, Data()->categoryId};
+    const int amount = Data()->RewardAmount();
+    bool isTaken = false;
+    try {
+        co_await runner_->Run(claim_, command);
+        isTaken = true;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the reward could not be taken: ") + error.Message());
+    }
+    isClaiming_ = false;
+    if (isTaken) {
+        FlyCoins(amount);
+        co_await ShowNext();
+        co_return;
+    }
+    using namespace Domain::Services::NotificationService;
+    scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
+    EnableClaimButton(mayClaim_);
+}
+
+void InGameChallengeBoard::FlyCoins(int amount)
+{
+    Widgets::RewardAnimationSettings flight;
+    flight.startTransform = coins();
+    flight.endTransform = profileWidget()->findChild<QQuickItem*>(QStringLiteral("purse"));
+    flight.rewardAmount = amount;
+    flight.hasPad = true;
+    flight.onCompleteCallback = [card = QPointer(profileWidget()),
+                                 user = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()] {
+        const auto wallet = user->Wallet().Latest();
+        if (card && wallet)
+            card->SetBalance(wallet->chips, false);
+    };
+    scope_->Resolve<Widgets::RewardAnimationService>()->ShowWithAnimation(flight);
+}
+
+}  // namespace Norvane::UI::Challenges

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Challenges {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Challenges

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Gallery {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Gallery

@@ -1,0 +1,31 @@
+#include "screens/leaderboards/LeaderboardItemView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/main/IMetagameNavigator.h"
+
+namespace Norvane::UI::Leaderboards {
+
+void LeaderboardItemView::Construct(Base::Scope& scope)
+{
+    navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+    connect(this, &LeaderboardItemView::playerChanged, this, &LeaderboardItemView::ShowPlayer);
+    ShowPlayer();
+}
+
+void LeaderboardItemView::ShowPlayer()
+{
+    const auto text = [this](const char* member) { return player()[QString::fromLatin1(member)].toString(); };
+    const Domain::GameSetup::Player::Profile profile{text("id"), text("username"),
+                                                     player()[QStringLiteral("level")].toInt(), text("avatar"),
+                                                     player()[QStringLiteral("isVip")].toBool()};
+    if (!profile.id.isEmpty())
+        avatar()->SetData(profile.ToSimpleProfile(), true);
+}
+
+void LeaderboardItemView::Open()
+{
+    const QString id = player()[QStringLiteral("id")].toString();
+    (isMe() ? navigator_->GoToMyProfile(id) : navigator_->GoToOthersProfile(id)).Forget();
+}
+
+}  // namespace Norvane::UI::Leaderboards

@@ -1,0 +1,96 @@
+import QtQuick
+import Norvane
+
+// One place of a ranking. The first three stand on broader rows.
+LeaderboardItemView {
+    id: root
+
+    property int rank: 0
+    property string score
+    property string tab: "richest"
+    property bool isPodium: rank > 0 && rank < 4
+    readonly property var colors: isMe ? ["#4f9fd0", "#1d5676"] : rank === 1 ? ["#d99a2b", "#7c4a10"]
+        : rank === 2 ? ["#8f98a5", "#4b525d"] : rank === 3 ? ["#a86436", "#5c2f14"] : ["#6b4225", "#3d2211"]
+
+    width: 1000
+    height: isPodium ? 201 : 144
+    avatar: portrait
+
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: 4
+        radius: 30
+        border.width: 4
+        border.color: root.isMe || root.isPodium ? Theme.brass : "#8a5a2c"
+        gradient: Gradient {
+            GradientStop { position: 0; color: root.colors[0] }
+            GradientStop { position: 1; color: root.colors[1] }
+        }
+    }
+
+    Picture {
+        x: 20
+        y: (parent.height - height) / 2 + 4
+        width: 130
+        height: 130
+        visible: root.isPodium
+        name: root.isPodium ? "ui/medal-" + root.rank : ""
+    }
+
+    PlainText {
+        x: 20
+        y: root.isPodium ? (parent.height - 130) / 2 + 18 : 0
+        width: 130
+        height: root.isPodium ? 80 : parent.height
+        text: root.rank
+        isTitle: true
+        size: root.isPodium ? 58 : 48
+        color: root.isPodium ? Theme.ink : Theme.chalk
+    }
+
+    PlayerAvatar {
+        id: portrait
+
+        x: 164
+        y: (parent.height - height) / 2
+        width: root.isPodium ? 150 : 112
+        hasName: false
+        hasStatus: false
+    }
+
+    PlainText {
+        x: portrait.x + portrait.width + 26
+        width: 640 - x
+        height: parent.height
+        text: portrait.username
+        size: root.isPodium ? 46 : 40
+        minimumPixelSize: size * 0.75
+        horizontalAlignment: Text.AlignLeft
+        outline: "#a0140a04"
+    }
+
+    Picture {
+        x: 656
+        y: (parent.height - height) / 2
+        width: 62
+        height: 62
+        name: root.tab === "tournament" ? "icons/trophy" : root.tab === "likes" ? "icons/heart" : "ui/coin"
+    }
+
+    PlainText {
+        x: 728
+        width: 244
+        height: parent.height
+        text: root.score
+        isTitle: true
+        size: root.isPodium ? 46 : 42
+        color: "#ffe9b0"
+        outline: "#a0140a04"
+        horizontalAlignment: Text.AlignLeft
+    }
+
+    ButtonExt {
+        anchors.fill: parent
+        onClicked: root.Open()
+    }
+}

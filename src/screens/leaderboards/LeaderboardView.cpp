@@ -1,0 +1,74 @@
+#include "screens/leaderboards/LeaderboardView.h"
+
+#include "base/injection/Scope.h"
+#include "ui/audio/AudioService.h"
+
+namespace Norvane::UI::Leaderboards {
+
+using namespace Domain::Leaderboards;
+
+namespace {
+
+constexpr double hideDuration = 0.2;
+constexpr double revealDuration = 1.6;  ///< until the last row in sight stands
+constexpr Base::Milliseconds betweenSounds{100};
+
+}  // namespace
+
+LeaderboardView::LeaderboardView(QQuickItem* parent) : Widget(parent)
+{
+    QQmlEngine::setObjectOwnership(&model_, QQmlEngine::CppOwnership);
+    SetRowScale(1);
+}
+
+void LeaderboardView::Construct(Base::Scope& scope)
+{
+    scope_ = &scope;
+    audio_ = scope.Resolve<Audio::AudioService>();
+    tweens_ = scope.Resolve<Base::Tweens>();
+    loader()->Show();
+}
+
+void LeaderboardView::SetLeaderboardData(const LeaderboardResponse& response)
+{
+    loader()->Hide(false);
+    change_.Kill();
+    if (items_.Count() == 0) {
+        Replace(response);
+        return;
+    }
+    change_ = tweens_->FromTo([this](double scale) { SetRowScale(scale); }, rowScale(), 0.0, hideDuration)
+                  .BindTo(*this)
+                  .OnComplete([this, response] { Replace(response); });
+}
+
+void LeaderboardView::Replace(const LeaderboardResponse& response)
+{
+    SetCourse(0);
+    SetRowScale(1);
+    SetTab(Base::EnumUtils::EnumToString(response.leaderboard.id));
+    items_.Clear();
+    for (const RankModel& rank : response.leaderboard.rankings)
+        items_.Add(LeaderboardItemData::Of(rank, *scope_));
+    const bool isRanked = response.position.position != RankModel::unranked;
+    SetMe(isRanked ? Widgets::ToVariant(LeaderboardItemData::Of(response.position, *scope_)).toMap() : QVariantMap());
+    SetIsEmpty(items_.Count() == 0);
+    Q_EMIT replaced();
+    if (isEmpty())
+        return;
+    audio_->PlayEffect(QStringLiteral("leaderboard_rows_show"));
+    change_ = tweens_->FromTo([this](double seconds) { SetCourse(seconds); }, 0.0, revealDuration, revealDuration)
+                  .SetEase(QEasingCurve::Linear)
+                  .BindTo(*this);
+}
+
+void LeaderboardView::OnRowPassed()
+{
+    const Base::Milliseconds now = tweens_->GetClock()->Now();
+    if (change_.IsActive() || now - lastSound_ < betweenSounds)
+        return;
+    lastSound_ = now;
+    audio_->PlayEffect(QStringLiteral("leaderboard_scrolling"));
+}
+
+}  // namespace Norvane::UI::Leaderboards

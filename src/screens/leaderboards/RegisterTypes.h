@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Leaderboards {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Leaderboards

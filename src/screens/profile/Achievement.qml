@@ -1,0 +1,181 @@
+import QtQuick
+import Norvane
+
+AchievementItem {
+    id: root
+
+    property string icon
+    property string title     // key paths
+    property string goalText  // with a place for the goal
+
+    opacity: isFilled ? 1 : 0.4
+    coinsItem: coins
+    xpItem: stars
+
+    onTierReached: celebration.restart()
+
+    // How much of something the next goal is worth.
+    component Prize: Row {
+        property alias picture: sign.name
+        property alias amount: number.text
+        property alias color: number.color
+
+        visible: amount !== ""
+        spacing: 8
+
+        Picture {
+            id: sign
+
+            width: 48
+            height: 48
+        }
+
+        PlainText {
+            id: number
+
+            height: 48
+            size: Theme.smallText
+        }
+    }
+
+    Art {
+        anchors.fill: parent
+        kind: "plate"
+    }
+
+    Item {
+        id: badge
+
+        x: root.isMine ? 18 : (parent.width - width) / 2
+        y: root.isMine ? (parent.height - height) / 2 : 18
+        width: root.isMine ? parent.height - 24 : parent.height - 96
+        height: width
+
+        SequentialAnimation {
+            id: celebration
+
+            NumberAnimation { target: badge; property: "scale"; to: 1.5; duration: 250; easing.type: Easing.OutBack }
+            NumberAnimation { target: badge; property: "scale"; to: 1; duration: 350; easing.type: Easing.OutBounce }
+        }
+
+        Picture {
+            anchors.fill: parent
+            name: "ui/tier-" + Math.min(root.tier, 4)
+        }
+
+        Picture {
+            anchors.centerIn: parent
+            anchors.verticalCenterOffset: -parent.height * 0.06
+            width: parent.width * 0.5
+            height: width
+            name: root.icon
+        }
+    }
+
+    GameText {
+        visible: !root.isMine
+        x: 16
+        y: parent.height - 72
+        width: parent.width - 32
+        height: 56
+        key: root.title
+        size: Theme.smallText
+    }
+
+    Item {
+        visible: root.isMine
+        x: badge.x + badge.width + 20
+        width: parent.width - x - 24
+        height: parent.height
+
+        GameText {
+            y: 8
+            width: parent.width - end.width - 16
+            height: parent.height * 0.42
+            key: root.isCompleted ? root.title : root.goalText
+            values: root.isCompleted ? [] : [root.goal]
+            align: Text.AlignLeft
+            size: Theme.smallText
+        }
+
+        Item {
+            visible: !root.isCompleted
+            y: parent.height * 0.5
+            width: parent.width - end.width - 16
+            height: 40
+
+            Art {
+                anchors.fill: parent
+                kind: "groove"
+            }
+
+            Rectangle {
+                x: 7
+                y: 7
+                width: Math.max(height, (parent.width - 14) * Math.min(1, root.goal > 0 ? root.progress / root.goal : 0))
+                height: parent.height - 14
+                radius: height / 2
+                color: Theme.calm
+
+                Behavior on width { NumberAnimation { duration: 100 } }
+            }
+
+            PlainText {
+                anchors.fill: parent
+                text: root.progress + " / " + root.goal
+                size: 26
+                outline: "#a0000000"
+            }
+        }
+
+        Column {
+            id: end
+
+            anchors.right: parent.right
+            anchors.verticalCenter: parent.verticalCenter
+            width: 230
+            spacing: 4
+
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: !root.isCompleted
+                spacing: 16
+
+                Prize {
+                    id: coins
+
+                    picture: "ui/coin"
+                    amount: root.coins
+                    color: "#ffe9b0"
+                }
+
+                Prize {
+                    id: stars
+
+                    picture: "ui/xp-star"
+                    amount: root.xp
+                    color: root.isXpBoosted ? "#b9e08c" : Theme.chalk
+                }
+            }
+
+            WoodButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: root.isCollectable
+                isOn: root.canCollect
+                width: 220
+                height: 74
+                label: "BUTTON/COLLECT"
+                size: Theme.smallText
+                onClicked: root.Collect()
+            }
+
+            GameText {
+                width: parent.width
+                visible: root.isCompleted
+                key: "PROFILE/COMPLETED"
+                size: Theme.smallText
+                color: "#b9e08c"
+            }
+        }
+    }
+}

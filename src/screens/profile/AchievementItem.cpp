@@ -1,0 +1,99 @@
+#include "screens/profile/AchievementItem.h"
+
+#include "base/injection/Scope.h"
+#include "base/json/EnumUtils.h"
+#include "base/log/Log.h"
+#include "domain/challenges/IChallengesRepository.h"
+#include "domain/generic/reward/Reward.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::UI::Profile {
+
+using namespace Domain::Services::NotificationService;
+using Domain::Generic::Reward::ItemType;
+
+void AchievementItem::Construct(Base::Scope& scope)
+{
+    challenges_ = scope.Resolve<Domain::Challenges::IChallengesRepository>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    notifications_ = scope.Resolve<INotificationService>();
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    // A booster that begins or ends changes what the reward is worth.
+    Own(user_->Xp().SafeSubscribe([this] { ShowReward(); }));
+}
+
+void AchievementItem::UpdateData(const Domain::Challenges::Challenge& data, bool isMine, bool isInGame)
+{
+    const bool isHigher = isFilled() && data.takenRewards > tier();
+    data_ = data;
+    isInGame_ = isInGame;
+    SetIsMine(isMine);
+    SetTier(data.takenRewards);
+    const auto goals = static_cast<int>(data.breakpoints.size());
+    SetIsCompleted(data.takenRewards >= goals);
+    SetIsCollectable(!isCompleted() && data.takenRewards < data.levelsCompleted);
+    SetCanCollect(isCollectable() && !isInGame && !isClaiming_);
+    SetGoal(isCompleted() ? 0 : data.breakpoints[static_cast<std::size_t>(data.takenRewards)]);
+    SetProgress(isCollectable() ? goal() : data.currentProgress);
+    SetIsFilled(true);
+    ShowReward();
+    if (isHigher)
+        Q_EMIT tierReached();
+}
+
+AchievementItem::Reward AchievementItem::RewardOf(int tier) const
+{
+    Reward reward;
+    if (tier < 0 || tier >= static_cast<int>(data_.rewards.size()))
+        return reward;
+    for (const auto& item : data_.rewards[static_cast<std::size_t>(tier)].items) {
+        if (item.type == Base::EnumUtils::EnumToString(ItemType::ChipPack) && reward.coins == 0)
+            reward.coins = item.amount;
+        else if (item.type == Base::EnumUtils::EnumToString(ItemType::Xp) && reward.xp == 0)
+            reward.xp = item.amount;
+    }
+    return reward;
+}
+
+void AchievementItem::ShowReward()
+{
+    if (!isFilled())
+        return;
+    Reward reward = RewardOf(tier());
+    SetIsXpBoosted(user_->XpBoosterActive());
+    if (isXpBoosted())
+        reward.xp = static_cast<int>(reward.xp * user_->Xp().Latest()->xpBooster.multiplier);
+    const auto localise = [this](int amount) {
+        return amount > 0 ? localization_->GetLocalizedAmount(amount) : QString();
+    };
+    SetCoins(localise(reward.coins));
+    SetXp(localise(reward.xp));
+}
+
+Base::Task<> AchievementItem::Claim()
+{
+    if (!canCollect())
+        co_return;
+    const Reward reward = RewardOf(tier());
+    const int claimed = tier();
+    isClaiming_ = true;
+    SetCanCollect(false);
+    bool hasFailed = false;
+    try {
+        co_await challenges_->ClaimAchievement(data_.id);
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the achievement cannot be claimed: ") + error.Message());
+        hasFailed = true;
+    }
+    isClaiming_ = false;
+    if (hasFailed || tier() > claimed)  // else the list that tells of it is still on its way
+        SetCanCollect(isCollectable() && !isInGame_);
+    if (hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    else
+        onClaimed_.OnNext({coinsItem(), reward.coins, xpItem(), reward.xp});
+}
+
+}  // namespace Norvane::UI::Profile

@@ -1,0 +1,234 @@
+import QtQuick
+import Norvane
+
+MyProfileView {
+    id: root
+
+    sheet: board
+    avatar: portrait
+    boosterTimer: booster
+    tabSelector: pages.tabs
+    profileStats: pages.stats
+    achievements: pages.achievements
+    profileGallery: photos
+    chipsItem: purse.amount
+    xpItem: star
+    enterAnimations: [
+        FadeIn { target: ground; duration: 0.25 },
+        AppearFromY { target: board; startY: -root.height; duration: 0.45 }
+    ]
+    exitAnimations: [
+        FadeOut { target: ground; duration: 0.3 },
+        DisappearToY { target: board; destinationY: -root.height; duration: 0.35 }
+    ]
+
+    // Where a new photo comes from.
+    component PhotoMenu: MenuButton {
+        id: menu
+
+        signal chosen(bool fromCamera)
+
+        icon: "camera"
+        color: "green"
+
+        WoodButton {
+            width: 460
+            height: 110
+            visible: root.hasCamera
+            label: "PROFILE/TAKE_PHOTO"
+            size: Theme.bodyText
+            onClicked: menu.chosen(true)
+        }
+
+        WoodButton {
+            width: 460
+            height: 110
+            label: "PROFILE/CHOOSE_PHOTO"
+            size: Theme.bodyText
+            onClicked: menu.chosen(false)
+        }
+    }
+
+    PopupGround {
+        id: ground
+
+        anchors.fill: parent
+        onClicked: root.ClosePopup()
+    }
+
+    ProfileSheet {
+        id: board
+
+        width: root.width
+        height: root.height
+        isVip: root.isVip
+
+        Item {
+            width: parent.width
+            height: 300
+            z: 1
+
+            PlayerAvatar {
+                id: portrait
+
+                width: 290
+                hasName: false
+                hasStatus: false
+            }
+
+            PhotoMenu {
+                x: 200
+                y: 190
+                visible: !root.isIngame
+                enabled: !root.isCelebrating
+                onChosen: fromCamera => root.UploadAvatar(fromCamera)
+            }
+
+            EditUsername {
+                x: portrait.width + 36
+                width: parent.width - x - 160
+                height: 100
+                isOn: !root.isCelebrating
+            }
+
+            ProfileChips {
+                id: purse
+
+                x: portrait.width + 36
+                y: 112
+                chips: root.chips
+            }
+
+            ProfileHeart {
+                x: parent.width - width
+                visible: root.likes !== ""
+                likes: root.likes
+                enabled: false
+            }
+
+            Item {
+                x: portrait.width + 36
+                y: 212
+                width: parent.width - x
+                height: 76
+
+                Art {
+                    x: 40
+                    y: 12
+                    width: parent.width - 110
+                    height: 52
+                    kind: "groove"
+
+                    Rectangle {
+                        x: 9
+                        y: 9
+                        width: Math.max(height, (parent.width - 18) * root.xpShare)
+                        height: parent.height - 18
+                        radius: height / 2
+                        color: root.isXpBoosted ? Theme.warning : Theme.calm
+
+                        Behavior on width { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
+                    }
+
+                    PlainText {
+                        anchors.fill: parent
+                        text: Math.floor(root.xpShare * 100) + "%"
+                        size: Theme.smallText
+                        outline: "#a0000000"
+                    }
+                }
+
+                XpStar {
+                    id: star
+
+                    width: 76
+                    height: 76
+                    isShining: root.isXpBoosted && root.isLoaded
+                }
+
+                Picture {
+                    x: parent.width - width
+                    width: 76
+                    height: 76
+                    name: "ui/level-badge"
+
+                    PlainText {
+                        anchors.fill: parent
+                        anchors.margins: 10
+                        text: root.level + 1
+                        size: 36
+                    }
+                }
+            }
+        }
+
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            visible: root.isVip || root.isXpBoosted
+            spacing: 2 * Theme.gap
+
+            Row {
+                visible: root.isVip
+                spacing: 14
+
+                Picture {
+                    width: 70
+                    height: 70
+                    name: "icons/crown"
+                }
+
+                PlainText {
+                    height: 70
+                    text: root.vipTimeLeft
+                    color: "#f6cb62"
+                    size: Theme.smallText
+                }
+            }
+
+            CountDown {
+                id: booster
+
+                visible: root.isXpBoosted
+            }
+        }
+
+        ProfilePages {
+            id: pages
+
+            hasAchievements: root.areAchievementsEnabled
+            unclaimed: root.unclaimedAchievements
+        }
+
+        ProfileGalleryStrip {
+            id: photos
+
+            width: parent.width
+            height: 230
+
+            Item {
+                width: root.isIngame ? 0 : 130
+                height: parent.height
+                visible: width > 0
+
+                PhotoMenu {
+                    y: 20
+                    width: 120
+                    height: 120
+                    enabled: !root.isCelebrating
+                    icon: "plus"
+                    onChosen: fromCamera => root.UploadPhoto(fromCamera)
+                }
+
+                GameText {
+                    x: -10
+                    y: 146
+                    width: 140
+                    height: 70
+                    key: "PROFILE/ADD_PHOTO"
+                    wraps: true
+                    size: 28
+                }
+            }
+        }
+    }
+}

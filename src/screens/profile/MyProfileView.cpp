@@ -1,0 +1,239 @@
+#include "screens/profile/MyProfileView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/analytics/IBrazeService.h"
+#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
+#include "domain/challenges/IChallengesRepository.h"
+#include "domain/gallery/IGalleryRepository.h"
+#include "domain/gallery/UploadPhotoUseCase.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/users/IUsersDataRepository.h"
+#include "domain/utils/VipUtil.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/profile/TimeLeftText.h"
+#include "ui/core/QmlHost.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
+
+namespace Norvane::UI::Profile {
+
+using namespace Domain::Services::NotificationService;
+using Domain::Gallery::PhotoTarget;
+using Domain::Generic::Reward::RewardItem;
+using Domain::Profile::ProfileModel;
+using Domain::Profile::XP;
+using Domain::Services::PhotoSource;
+using Widgets::ParticlesType;
+
+namespace {
+
+PhotoSource SourceOf(bool fromCamera) { return fromCamera ? PhotoSource::Camera : PhotoSource::Library; }
+
+}  // namespace
+
+void MyProfileView::Construct(Base::Scope& scope)
+{
+    BaseProfileView::Construct(scope);
+    scope_ = &scope;
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
+    gallery_ = scope.Resolve<Domain::Gallery::IGalleryRepository>();
+    uploadPhoto_ = scope.Resolve<Domain::Gallery::UploadPhotoUseCase>();
+    claimLevelUpBonus_ = scope.Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>();
+    vipUtil_ = scope.Resolve<Domain::Utils::VipUtil>();
+    rewardAnimationService_ = scope.Resolve<Widgets::RewardAnimationService>();
+    SetHasCamera(scope.Resolve<Domain::Services::IPhotoPicker>()->Has(PhotoSource::Camera));
+    FollowPlayer();
+    FollowGallery();
+    FollowAchievements(*scope.Resolve<Domain::Challenges::IChallengesRepository>());
+}
+
+void MyProfileView::FollowPlayer()
+{
+    Own(user_->Profile().SafeSubscribe([this](const ProfileModel& profile) {
+        avatar()->SetData(profile.ToSimpleProfile());
+        SetLevel(profile.level);
+        SetIsVip(vipUtil_->IsVip(profile.vip));
+    }));
+    Own(user_->Profile()
+            .SelectSwitch([this](const ProfileModel& profile) { return vipUtil_->GetVipTimeLeftObservable(profile.vip); })
+            .SafeSubscribe([this](std::chrono::seconds left) { ShowVipTimeLeft(left); }));
+    Own(user_->Wallet().SafeSubscribe([this](const Domain::Profile::Wallet& wallet) {
+        SetChips(GetLocalization()->GetLocalizedAmount(wallet.chips));
+    }));
+    xpBefore_ = user_->Xp().Latest().value_or(XP());
+    Own(user_->Xp().SafeSubscribe([this](const XP& xp) { ShowXp(xp); }));
+}
+
+void MyProfileView::ShowXp(const XP& xp)
+{
+    const double whole = xp.nextLevelAt - xp.previousLevelAt;
+    SetXpShare(whole > 0 ? (xp.currentXp - xp.previousLevelAt) / whole : 0);
+    SetIsXpBoosted(user_->XpBoosterActive());
+    if (isXpBoosted())
+        boosterTimer()->StartTimerFromLong(xp.xpBooster.expiresAt, true);
+}
+
+void MyProfileView::ShowVipTimeLeft(std::chrono::seconds left)
+{
+    SetVipTimeLeft(TimeLeftText(vipUtil_->GetVipTimeSpanDeconstructed(left), *GetLocalization()));
+}
+
+void MyProfileView::FollowGallery()
+{
+    Own(gallery_->OwnImages().SafeSubscribe([this](const Domain::Gallery::GalleryImages& images) {
+        profileGallery()->Init(images, user_->UserId(), true, isIngame());
+    }));
+    Own(user_->OnRestored().SafeSubscribe([this] { LoadGallery().Forget(); }));
+}
+
+void MyProfileView::FollowAchievements(Domain::Challenges::IChallengesRepository& challenges)
+{
+    if (!areAchievementsEnabled())
+        return;
+    Own(challenges.GetMyAchievements(false).SafeSubscribe([this](const auto& all) {
+        int unclaimed = 0;
+        for (const Domain::Challenges::Challenge& achievement : all)
+            unclaimed += std::max(0, achievement.levelsCompleted - achievement.takenRewards);
+        SetUnclaimedAchievements(unclaimed);
+    }));
+    Own(achievements()->OnAchievementClaimed().SafeSubscribe(
+        [this](const ClaimedAchievementData& claimed) { OnAchievementClaimed(claimed); }));
+}
+
+void MyProfileView::Start()
+{
+    BaseProfileView::Start();
+    if (Payload().isNavigatingFromBrazeBanner && areAchievementsEnabled())
+        tabSelector()->SelectTab(1);
+    Load().Forget();
+}
+
+void MyProfileView::Leave()
+{
+    BaseProfileView::Leave();
+    rewardAnimationService_->HideAllParticles();
+}
+
+Base::Task<> MyProfileView::Load()
+{
+    LoadGallery().Forget();
+    std::optional<Domain::Users::UserByIdDataResponse> data;
+    try {
+        data = co_await users_->GetNonCachedUserDataById(Payload().id);
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("no profile: ") + error.Message());
+    }
+    if (!data) {
+        GetNotifications()->ShowToast(ToastType::Error, ToastClass::Error);
+        Exit();
+        co_return;
+    }
+    ShowUser(*data);
+    if (!isIngame())
+        scope_->Resolve<Domain::Analytics::IBrazeService>()->SendEvent(QStringLiteral("MyProfileOpened")).Forget();
+}
+
+Base::Task<> MyProfileView::LoadGallery()
+{
+    try {
+        co_await gallery_->GetGallery(user_->UserId());
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("no photos: ") + error.Message());
+    }
+}
+
+void MyProfileView::UploadAvatar(bool fromCamera)
+{
+    uploadPhoto_->Execute({SourceOf(fromCamera), PhotoTarget::Avatar}).Forget();
+}
+
+void MyProfileView::UploadPhoto(bool fromCamera)
+{
+    uploadPhoto_->Execute({SourceOf(fromCamera), PhotoTarget::Gallery}).Forget();
+}
+
+// ---- rewards
+
+void MyProfileView::OnAchievementClaimed(const ClaimedAchievementData& claimed)
+{
+    const XP before = xpBefore_;
+    int xp = claimed.XpAmount;
+    if (user_->XpBoosterActive())
+        xp = static_cast<int>(xp * user_->Xp().Latest()->xpBooster.multiplier);
+    if (claimed.CoinsAmount > 0)
+        Fly(ParticlesType::Coin, claimed.CoinsTransform, chipsItem(), claimed.CoinsAmount, {});
+    if (xp > 0) {
+        Fly(ParticlesType::XP, claimed.XpTransform, xpItem(), xp, [this, before, xp] {
+            if (before.currentXp + xp >= before.nextLevelAt)
+                PlayLevelUpAnimation().Forget();
+        });
+    }
+}
+
+void MyProfileView::Fly(ParticlesType type, QQuickItem* from, QQuickItem* to, int amount, std::function<void()> then)
+{
+    BeginCelebration();
+    Widgets::RewardAnimationSettings flight;
+    flight.type = type;
+    flight.startTransform = from;
+    flight.endTransform = to;
+    flight.renderLayer = Layer::HigherModals;
+    flight.rewardAmount = amount;
+    flight.hasPad = type == ParticlesType::Coin;
+    flight.gravityStrength = type == ParticlesType::XP ? 4 : 2;
+    flight.onCompleteCallback = [this, life = GetLife(), then = std::move(then)] {
+        if (life.expired())
+            return;
+        if (then)
+            then();
+        EndCelebration();
+    };
+    rewardAnimationService_->ShowWithAnimation(flight);
+}
+
+void MyProfileView::BeginCelebration()
+{
+    ++celebrations_;
+    SetIsCelebrating(true);
+    sheet()->SetIsFixed(true);
+}
+
+void MyProfileView::EndCelebration()
+{
+    if (--celebrations_ > 0)
+        return;
+    SetIsCelebrating(false);
+    if (!IsLeaving())
+        sheet()->SetIsFixed(false);
+}
+
+Base::Task<> MyProfileView::PlayLevelUpAnimation()
+{
+    BeginCelebration();
+    const std::vector<RewardItem> rewards = co_await LevelUpRewards();
+    xpBefore_ = user_->Xp().Latest().value_or(XP());
+    auto* popup = scope_->Resolve<QmlHost>()->Create<Games::Match::LevelUpAnimation>(
+        QStringLiteral("LevelUp"), *scope_, scope_->Resolve<QmlHost>()->Root().LayerItem(Layer::HigherModals));
+    Own(popup->OnAnimationClosed().SafeSubscribe([this] { EndCelebration(); }));
+    popup->PlayAnimation(user_->Wallet().Latest().value_or(Domain::Profile::Wallet()), xpBefore_, rewards);
+    user_->ForgetLevelUpRewards();
+}
+
+/// A level is celebrated without its rewards too.
+Base::Task<std::vector<RewardItem>> MyProfileView::LevelUpRewards()
+{
+    const auto bonuses = user_->Bonuses().Latest();
+    if (!bonuses || bonuses->levelUpReward.IsNull())
+        co_return user_->LevelUpRewards().Latest().value_or(std::vector<RewardItem>());
+    try {
+        const auto bonus = co_await claimLevelUpBonus_->Execute();
+        co_return bonus.reward.rewardConfig.items;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("no level-up reward: ") + error.Message());
+    }
+    co_return std::vector<RewardItem>();
+}
+
+}  // namespace Norvane::UI::Profile

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "domain/generic/reward/Reward.h"
+#include "domain/profile/XP.h"
+#include "screens/profile/BaseProfileView.h"
+#include "screens/profile/ProfileGallery.h"
+#include "ui/widgets/avatar/Avatar.h"
+#include "ui/widgets/rewards/RewardAnimationSettings.h"
+#include "ui/widgets/timer/FormattedCountDownTimer.h"
+
+namespace Norvane::Domain::Bonuses {
+class ClaimLevelUpBonusUseCase;
+}
+namespace Norvane::Domain::Gallery {
+class IGalleryRepository;
+class UploadPhotoUseCase;
+}  // namespace Norvane::Domain::Gallery
+namespace Norvane::Domain::Services {
+class IPhotoPicker;
+}
+namespace Norvane::Domain::Users {
+class IUsersDataRepository;
+}
+namespace Norvane::Domain::Utils {
+class VipUtil;
+}
+namespace Norvane::UI::Widgets {
+class RewardAnimationService;
+}
+
+namespace Norvane::UI::Profile {
+
+/// The signed-in player himself: his name and picture, which he can change, his level, and what his achievements bring.
+/// `MyProfile` draws it.
+class MyProfileView : public BaseProfileView {
+    Q_OBJECT
+    NORVANE_VALUE(int, level, SetLevel)
+    /// How much of the level is done, from 0 to 1.
+    NORVANE_VALUE(double, xpShare, SetXpShare)
+    NORVANE_VALUE(bool, isXpBoosted, SetIsXpBoosted)
+    NORVANE_VALUE(QString, vipTimeLeft, SetVipTimeLeft)
+    NORVANE_VALUE(int, unclaimedAchievements, SetUnclaimedAchievements)
+    /// A reward is on its way to him: the profile stays until it is there.
+    NORVANE_VALUE(bool, isCelebrating, SetIsCelebrating)
+    NORVANE_VALUE(bool, hasCamera, SetHasCamera)
+    NORVANE_SETTING(Norvane::UI::Widgets::Avatar*, avatar, SetAvatar)
+    NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, boosterTimer, SetBoosterTimer)
+    NORVANE_SETTING(Norvane::UI::Profile::ProfileGallery*, profileGallery, SetProfileGallery)
+    NORVANE_SETTING(QQuickItem*, chipsItem, SetChipsItem)
+    NORVANE_SETTING(QQuickItem*, xpItem, SetXpItem)
+
+public:
+    using BaseProfileView::BaseProfileView;
+    ~MyProfileView() override { EndLife(); }
+
+    void Construct(Base::Scope& scope) override;
+    void Start() override;
+    void Leave() override;
+
+    // Photos come from the camera or from those that the device keeps.
+    Q_INVOKABLE void UploadAvatar(bool fromCamera);
+    Q_INVOKABLE void UploadPhoto(bool fromCamera);
+
+private:
+    void FollowPlayer();
+    void FollowGallery();
+    void FollowAchievements(Domain::Challenges::IChallengesRepository& challenges);
+    void ShowXp(const Domain::Profile::XP& xp);
+    void ShowVipTimeLeft(std::chrono::seconds left);
+    Base::Task<> Load();
+    Base::Task<> LoadGallery();
+
+    void OnAchievementClaimed(const ClaimedAchievementData& claimed);
+    /// Calls back when all has arrived.
+    void Fly(Widgets::ParticlesType type, QQuickItem* from, QQuickItem* to, int amount, std::function<void()> then);
+    void BeginCelebration();
+    void EndCelebration();
+    Base::Task<> PlayLevelUpAnimation();
+    Base::Task<std::vector<Domain::Generic::Reward::RewardItem>> LevelUpRewards();
+
+    Base::Scope* scope_ = nullptr;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Users::IUsersDataRepository> users_;
+    std::shared_ptr<Domain::Gallery::IGalleryRepository> gallery_;
+    std::shared_ptr<Domain::Gallery::UploadPhotoUseCase> uploadPhoto_;
+    std::shared_ptr<Domain::Bonuses::ClaimLevelUpBonusUseCase> claimLevelUpBonus_;
+    std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
+    std::shared_ptr<Widgets::RewardAnimationService> rewardAnimationService_;
+    Domain::Profile::XP xpBefore_;  ///< as the player has seen it last
+    int celebrations_ = 0;
+};
+
+}  // namespace Norvane::UI::Profile

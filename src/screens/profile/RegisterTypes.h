@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Profile {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Profile

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Social {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Social

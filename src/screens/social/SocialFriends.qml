@@ -1,0 +1,94 @@
+import QtQuick
+import Norvane
+
+SocialFriendsView {
+    id: root
+
+    localLoader: loader
+
+    ListArea {
+        id: list
+
+        x: Theme.margin
+        width: parent.width - 2 * x
+        height: parent.height
+        visible: !root.isEmpty
+        model: root.friends
+        section.property: "isOnline"
+        section.delegate: GameText {
+            width: list.width
+            height: 90
+            key: section === "true" ? "SOCIAL/ONLINE" : "SOCIAL/OFFLINE"
+            isTitle: true
+            size: Theme.headText
+            color: section === "true" ? "#b9e08c" : Theme.parchment
+            outline: "#a0000000"
+        }
+        delegate: SocialFriendElement {
+            width: list.width
+            userId: model.userId
+            username: model.username
+            picture: model.avatar
+            level: model.level
+            isOnline: model.isOnline
+            vipExpireAt: model.vipExpireAt
+            ListView.onReused: root.OnRowShown()
+            Component.onCompleted: root.OnRowShown()
+        }
+    }
+
+    Column {
+        anchors.centerIn: parent
+        width: parent.width - 4 * Theme.margin
+        spacing: 2 * Theme.gap
+        visible: root.isEmpty
+
+        Picture {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 260
+            height: 260
+            name: "icons/friends"
+        }
+
+        GameText {
+            width: parent.width
+            key: "SOCIAL/NO_FRIENDS"
+            wraps: true
+            size: Theme.headText
+        }
+
+        Item {
+            width: parent.width
+            height: 90
+
+            Chevron {
+                id: arrow
+
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 10
+                scale: 1.8
+
+                SequentialAnimation on y {
+                    running: root.isEmpty && root.visible
+                    loops: 4
+
+                    NumberAnimation { to: 30; duration: 450; easing.type: Easing.InOutSine }
+                    NumberAnimation { to: 10; duration: 450; easing.type: Easing.InOutSine }
+                }
+            }
+        }
+
+        WoodButton {
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 560
+            label: "SOCIAL/FRIEND_LIST_TO_ONLINE_USERS"
+            onClicked: root.addFriendClicked()
+        }
+    }
+
+    WaitingDomino {
+        id: loader
+
+        anchors.centerIn: parent
+    }
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "base/time/Clock.h"
+#include "screens/social/SocialElementViewData.h"
+#include "ui/widgets/list/ListModel.h"
+#include "ui/widgets/loaders/LocalLoader.h"
+
+namespace Norvane::Domain::Services::NotificationService {
+class INotificationService;
+}
+namespace Norvane::Domain::Social::Friends {
+class IFriendsRepository;
+}
+namespace Norvane::UI::Audio {
+class AudioService;
+}
+
+namespace Norvane::UI::Social {
+
+/// The player's friends: first those who are online. `SocialFriends` draws it.
+class SocialFriendsView : public Widget {
+    Q_OBJECT
+    Q_PROPERTY(QAbstractItemModel* friends READ Friends CONSTANT)
+    /// There is nobody, and that is certain.
+    NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
+    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
+
+public:
+    using Widget::Widget;
+    ~SocialFriendsView() override { EndLife(); }
+
+    void Construct(Base::Scope& scope) override;
+
+    Q_SIGNAL void addFriendClicked();
+    /// A row has come into view.
+    Q_INVOKABLE void OnRowShown();
+
+private:
+    QAbstractItemModel* Friends() { return &model_; }
+    Base::Task<> Load();
+    void ShowFriends(const std::vector<Domain::GameSetup::Player::SimpleProfile>& friends);
+
+    std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository_;
+    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
+    std::shared_ptr<Audio::AudioService> audio_;
+    std::shared_ptr<Base::Clock> clock_;
+    Base::ReactiveCollection<SocialElementViewData> rows_;
+    Widgets::ListModel<SocialElementViewData> model_{rows_};
+    Base::Disposable following_;
+    Base::Disposable silence_;  ///< until the next row may be heard
+};
+
+}  // namespace Norvane::UI::Social

@@ -1,0 +1,162 @@
+import QtQuick
+import Norvane
+
+SocialPlayersView {
+    id: root
+
+    searchTextInput: search
+    initialLocalLoader: loader
+    moreUsersLocalLoader: more
+    lastSeen: grid.lastSeen
+
+    GridArea {
+        id: grid
+
+        x: Theme.margin / 2
+        y: head.height + Theme.gap
+        width: parent.width - 2 * x
+        height: parent.height - y
+        columns: 3
+        cellHeight: 350
+        model: root.players
+        delegate: SocialUserElement {
+            width: GridView.view.cellWidth
+            height: GridView.view.cellHeight
+            userId: model.userId
+            username: model.username
+            picture: model.avatar
+            level: model.level
+            isOnline: model.isOnline
+            vipExpireAt: model.vipExpireAt
+        }
+        onDragEnded: root.LookFurther()
+    }
+
+    Column {
+        id: head
+
+        x: Theme.margin
+        width: parent.width - 2 * x
+        spacing: 18
+
+        Item {
+            width: parent.width
+            height: search.height
+            z: 1
+
+            InputField {
+                id: search
+
+                width: parent.width - find.width - Theme.gap
+                placeholder: hint.text
+                shouldHaveClearButton: true
+
+                GameText {
+                    id: hint
+
+                    visible: false
+                    key: "SOCIAL/SEARCH_USER"
+                }
+            }
+
+            IconButton {
+                id: find
+
+                anchors.right: parent.right
+                color: "green"
+                icon: "search"
+                onClicked: root.Search()
+            }
+        }
+
+        Item {
+            width: parent.width
+            height: 84
+
+            ButtonExt {
+                id: onlyOnline
+
+                width: box.width + Theme.gap + onlyText.width
+                height: parent.height
+                onClicked: root.ToggleOnlineOnly()
+
+                Rectangle {
+                    id: box
+
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 68
+                    height: 68
+                    radius: 16
+                    color: Theme.ivory
+                    border.width: 4
+                    border.color: Theme.brass
+                    scale: onlyOnline.isPressed ? 0.92 : 1
+
+                    CheckMark {
+                        anchors.centerIn: parent
+                        visible: root.isOnlineOnly
+                    }
+                }
+
+                GameText {
+                    id: onlyText
+
+                    x: box.width + Theme.gap
+                    width: Math.min(implicitWidth, root.width * 0.5)
+                    height: parent.height
+                    key: "SOCIAL/ONLINE"
+                    size: Theme.bodyText
+                }
+            }
+
+            Row {
+                anchors.right: parent.right
+                height: parent.height
+                spacing: 14
+                visible: root.usersOnline !== ""
+
+                GameText {
+                    width: Math.min(implicitWidth, root.width * 0.4)
+                    height: parent.height
+                    key: "SOCIAL/USERS_ONLINE"
+                    color: Theme.parchment
+                    size: Theme.smallText
+                }
+
+                PlainText {
+                    height: parent.height
+                    text: root.usersOnline
+                    color: "#b9e08c"
+                }
+            }
+        }
+    }
+
+    GameText {
+        anchors.centerIn: grid
+        width: parent.width - 4 * Theme.margin
+        key: "SOCIAL/NO_USERS_FOUND"
+        size: Theme.headText
+        opacity: root.isNobodyFound ? 1 : 0
+
+        Behavior on opacity {
+            NumberAnimation { duration: 300; easing.type: Easing.InOutSine }
+        }
+    }
+
+    WaitingDomino {
+        id: loader
+
+        anchors.centerIn: grid
+    }
+
+    WaitingDomino {
+        id: more
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Theme.gap
+        width: 100
+        height: 100
+    }
+}

@@ -1,0 +1,31 @@
+import QtQuick
+import Norvane
+
+// A player's card among many.
+SocialElementView {
+    id: root
+
+    avatar: portrait
+
+    Art {
+        anchors.fill: parent
+        anchors.margins: 8
+        kind: "plate"
+        opacity: tap.isPressed ? 0.75 : 1
+    }
+
+    PlayerAvatar {
+        id: portrait
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 30
+        width: parent.width * 0.68
+    }
+
+    ButtonExt {
+        id: tap
+
+        anchors.fill: parent
+        onClicked: root.OpenProfile()
+    }
+}

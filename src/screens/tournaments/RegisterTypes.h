@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Tournaments {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Tournaments

@@ -1,0 +1,148 @@
+import QtQuick
+import Norvane
+
+TournamentView {
+    id: root
+
+    readonly property bool isRunning: clock.phase === "running"
+
+    clip: true
+    looks: picture
+    status: clock
+    board: list
+    enterAnimations: FadeIn { target: root; duration: 0.25 }
+    exitAnimations: FadeOut { target: root; duration: 0.15 }
+
+    TournamentLooks { id: picture }
+
+    Item {
+        id: head
+
+        width: parent.width
+        height: 560
+        opacity: root.isLoaded ? 1 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 300 } }
+
+        TournamentCloth {
+            x: 40
+            y: 14
+            width: parent.width - 80
+            height: parent.height - 30
+            looks: picture
+        }
+
+        IconButton {
+            x: 64
+            y: 40
+            icon: "back"
+            onClicked: root.GoToEvents()
+        }
+
+        PlainText {
+            x: 190
+            y: 40
+            width: parent.width - 380
+            height: 100
+            text: picture.title
+            isTitle: true
+            size: 64
+            outline: "#c0140a04"
+        }
+
+        IconButton {
+            x: parent.width - width - 64
+            y: 40
+            icon: "info"
+            onClicked: root.GoToRules()
+        }
+
+        TournamentFacts {
+            x: 84
+            y: 164
+            width: 500
+            looks: picture
+        }
+
+        TournamentClock {
+            id: clock
+
+            x: parent.width - width - 80
+            y: 196
+            width: 430
+        }
+
+        WoodButton {
+            id: play
+
+            x: (parent.width - width) / 2
+            y: 384
+            width: 620
+            height: 136
+            isOn: root.isRunning && !root.isLocked
+            onClicked: root.OnPlayButtonClick()
+
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: play.isPressed ? 20 : 10
+                height: 96
+                spacing: 18
+                opacity: play.isOn ? 1 : 0.6
+
+                Picture {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 64
+                    height: 64
+                    visible: root.isLocked
+                    name: "icons/lock"
+                }
+
+                GameText {
+                    height: parent.height
+                    key: root.isLocked ? "GAME_BOARD/LEVEL_UNLOCK" : "BUTTON/PLAY"
+                    values: root.isLocked ? [String(root.minLevel)] : []
+                    isTitle: true
+                    size: root.isLocked ? 44 : 58
+                    outline: "#80000000"
+                }
+
+                Picture {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 70
+                    height: 70
+                    visible: !root.isLocked && root.entranceFee !== ""
+                    name: "ui/coin"
+                }
+
+                PlainText {
+                    height: parent.height
+                    visible: !root.isLocked && root.entranceFee !== ""
+                    text: root.entranceFee
+                    isTitle: true
+                    size: 50
+                    outline: "#80000000"
+                }
+            }
+        }
+    }
+
+    LeaderboardList {
+        id: list
+
+        y: head.height
+        width: parent.width
+        height: parent.height - y - 10
+    }
+
+    GameText {
+        x: 80
+        y: list.y + 80
+        width: parent.width - 160
+        height: 120
+        visible: list.isEmpty
+        key: "TOURNAMENTS/NO_RANKING_YET"
+        wraps: true
+        size: Theme.headText
+        outline: "#c0140a04"
+    }
+}

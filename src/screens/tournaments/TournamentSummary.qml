@@ -1,0 +1,223 @@
+import QtQuick
+import Norvane
+
+TournamentSummaryView {
+    id: root
+
+    readonly property bool hasLost: outcome === "lost" || outcome === "draw"
+
+    looks: picture
+    status: clock
+    points: words
+
+    TournamentLooks { id: picture }
+
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.darker(picture.color, 1.3) }
+            GradientStop { position: 1; color: Qt.darker(picture.color, 3.4) }
+        }
+    }
+
+    RawImage {
+        anchors.fill: parent
+        opacity: 0.5
+        texture: picture.image
+    }
+
+    PlainText {
+        x: 60
+        y: 40
+        width: parent.width - 120
+        height: 100
+        text: picture.title
+        isTitle: true
+        size: 76
+        outline: "#c0140a04"
+    }
+
+    TournamentClock {
+        id: clock
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 146
+    }
+
+    // The cup, in a light that tells how it went.
+    Item {
+        id: cup
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 244
+        width: 250
+        height: 250
+
+        Picture {
+            id: glow
+
+            anchors.centerIn: parent
+            width: 560
+            height: 560
+            opacity: 0
+            name: "ui/rays"
+        }
+
+        Picture {
+            id: trophy
+
+            anchors.fill: parent
+            name: "icons/trophy"
+            opacity: root.hasLost ? 0.75 : 1
+        }
+
+        ParallelAnimation {
+            running: root.outcome === "won"
+
+            NumberAnimation { target: glow; property: "opacity"; to: 0.85; duration: 500 }
+            NumberAnimation { target: glow; property: "rotation"; from: 90; to: 0; duration: 3000; easing.type: Easing.OutQuad }
+            SequentialAnimation {
+                NumberAnimation { target: trophy; property: "scale"; to: 1.25; duration: 300; easing.type: Easing.OutBack }
+                PauseAnimation { duration: 1900 }
+                NumberAnimation { target: trophy; property: "scale"; to: 1; duration: 300; easing.type: Easing.InOutQuad }
+            }
+        }
+
+        SequentialAnimation {
+            running: root.hasLost
+
+            NumberAnimation { target: trophy; property: "rotation"; to: -14; duration: 160; easing.type: Easing.OutQuad }
+            NumberAnimation { target: trophy; property: "rotation"; to: 10; duration: 220; easing.type: Easing.InOutQuad }
+            NumberAnimation { target: trophy; property: "rotation"; to: -6; duration: 260; easing.type: Easing.InOutQuad }
+        }
+
+        // Arrows rise after a won match and sink after a lost one.
+        Repeater {
+            model: root.outcome === "" || root.outcome === "draw" ? 0 : 6
+
+            Picture {
+                id: arrow
+
+                readonly property bool rises: root.outcome === "won"
+                readonly property real home: 40 + (index * 67) % 150
+
+                x: index < 3 ? -230 + index * 72 : 280 + (index - 3) * 72
+                width: 60
+                height: 60
+                rotation: rises ? 90 : -90
+                opacity: 0
+                name: "icons/back"
+
+                SequentialAnimation {
+                    running: true
+
+                    PauseAnimation { duration: (index * 170) % 700 }
+                    ParallelAnimation {
+                        NumberAnimation {
+                            target: arrow
+                            property: "y"
+                            from: arrow.home + (arrow.rises ? 130 : -130)
+                            to: arrow.home
+                            duration: 1100
+                            easing.type: Easing.OutQuad
+                        }
+                        SequentialAnimation {
+                            NumberAnimation { target: arrow; property: "opacity"; to: 0.9; duration: 200 }
+                            PauseAnimation { duration: 700 }
+                            NumberAnimation { target: arrow; property: "opacity"; to: 0; duration: 200 }
+                        }
+                    }
+                }
+            }
+        }
+    }
+
+    GameText {
+        id: words
+
+        x: 60
+        y: 506
+        width: parent.width - 120
+        height: 80
+        isTitle: true
+        size: 56
+        color: root.hasLost ? "#ffb49c" : "#ffe9b0"
+        outline: "#c0140a04"
+    }
+
+    // My way through the ranking.
+    Item {
+        id: board
+
+        readonly property real step: 150
+
+        x: 40
+        y: 604
+        width: parent.width - 80
+        height: parent.height - y - 220
+        clip: true
+
+        Rectangle {
+            anchors.fill: parent
+            radius: 36
+            color: "#80140a04"
+        }
+
+        Repeater {
+            model: root.rows
+
+            LeaderboardRow {
+                y: board.height / 2 + (index - root.middleRow - 0.5) * board.step
+                width: board.width
+                height: 144
+                visible: modelData.rank > 0 && y > -height && y < board.height
+                isPodium: false
+                player: modelData.player
+                score: modelData.score
+                rank: modelData.rank
+                isMe: modelData.isMe && !root.isMoving
+                tab: "tournament"
+            }
+        }
+
+        LeaderboardRow {
+            y: board.height / 2 - height / 2
+            width: board.width
+            height: 144
+            scale: root.isMoving ? 1.04 : 1
+            opacity: root.isMoving ? 1 : 0
+            visible: opacity > 0
+            isPodium: false
+            player: root.me.player !== undefined ? root.me.player : ({})
+            score: root.score
+            rank: root.rank
+            isMe: true
+            tab: "tournament"
+
+            Behavior on opacity { enabled: !root.isMoving; NumberAnimation { duration: 200 } }
+            Behavior on scale { NumberAnimation { duration: 400 } }
+        }
+    }
+
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height - 180
+        spacing: 40
+
+        WoodButton {
+            width: 440
+            height: 140
+            color: "yellow"
+            label: "BUTTON/QUIT"
+            onClicked: root.LeaveForTournament()
+        }
+
+        WoodButton {
+            width: 440
+            height: 140
+            visible: clock.phase !== "ended"
+            label: "TOURNAMENTS/PLAY_AGAIN"
+            onClicked: root.PlayAgain()
+        }
+    }
+}

@@ -1,0 +1,156 @@
+#include "screens/tournaments/TournamentView.h"
+
+#include "base/injection/Scope.h"
+#include "base/json/Serialization.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/main/IMetagameNavigator.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/tournaments/HandleTournamentPayloadUseCase.h"
+#include "domain/tournaments/ITournamentsRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/tournaments/TournamentNavigator.h"
+#include "ui/navigation/WayOut.h"
+
+namespace Norvane::UI::Tournaments {
+
+using namespace Domain::Tournaments;
+
+void TournamentView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    scope_ = &scope;
+    tournaments_ = scope.Resolve<ITournamentsRepository>();
+    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+}
+
+/// A reminder brings it as JSON.
+void TournamentView::OnPayload(const std::any& payload)
+{
+    if (const auto* json = std::any_cast<Base::JsonValue>(&payload))
+        payload_ = Base::FromJson<TournamentViewPayload>(*json);
+    else
+        payload_ = std::any_cast<TournamentViewPayload>(payload);
+    if (isStarted_)
+        Load().Forget();
+}
+
+void TournamentView::Start()
+{
+    isStarted_ = true;
+    Load().Forget();
+}
+
+Base::Task<> TournamentView::Load()
+{
+    const TournamentViewPayload payload = payload_;
+    if (const auto known = tournaments_->FindTournament(payload.tournamentId))
+        ShowTournament(*known);
+    LoadLeaderboard(payload.tournamentId).Forget();
+    co_await scope_->Resolve<HandleTournamentPayloadUseCase>()->Execute(payload);
+    const auto tournament = co_await Find(payload);
+    if (payload.tournamentId != payload_.tournamentId)
+        co_return;  // another one was asked for meanwhile
+    if (tournament) {
+        ShowTournament(*tournament);
+        co_return;
+    }
+    using namespace Domain::Services::NotificationService;
+    scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
+    co_await navigator_->GoToHome();
+}
+
+Base::Task<std::optional<TournamentView::Tournament>> TournamentView::Find(TournamentViewPayload payload)
+{
+    const auto known = tournaments_->FindTournament(payload.tournamentId);
+    if (known && !payload.forceUpdateData)
+        co_return known;
+    try {
+        co_return co_await tournaments_->GetTournament(payload.tournamentId);
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the tournament is not there: ") + error.Message());
+    }
+    co_return known;
+}
+
+Base::Task<> TournamentView::LoadLeaderboard(QString id)
+{
+    try {
+        const auto response = co_await tournaments_->GetTournamentLeaderboard(id);
+        if (id == payload_.tournamentId)
+            board()->SetLeaderboardData(response);
+        co_return;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("no ranking: ") + error.Message());
+    }
+    board()->loader()->Hide(false);
+}
+
+void TournamentView::ShowTournament(const Tournament& tournament)
+{
+    tournament_ = tournament;
+    looks()->SetTournament(tournament);
+    status()->SetTournament(tournament);
+    const auto& room = tournament.Room();
+    SetMinLevel(room.requirements.minLevel);
+    const auto profile = user_->Profile().Latest();
+    SetIsLocked(profile && profile->level < minLevel());
+    const bool isFree = HasEntered() || room.transactions.bet < 1;
+    SetEntranceFee(isFree ? QString()
+                          : scope_->Resolve<Domain::Localization::ILocalizationService>()->GetLocalizedAmount(
+                                room.transactions.bet));
+    SetIsLoaded(true);
+}
+
+bool TournamentView::HasEntered() const
+{
+    return tournament_->info.tileData.registered || tournaments_->HasPlayedInTournament(tournament_->id);
+}
+
+// ---- the ways out
+
+void TournamentView::GoToEvents()
+{
+    navigator_->GoToEvents({EventsViewPayload::PreviousNavigation::TOURNAMENT}).Forget();
+}
+
+void TournamentView::GoToRules()
+{
+    if (tournament_)
+        scope_->Resolve<TournamentNavigator>()->GoToTournamentRules(tournament_->id).Forget();
+}
+
+void TournamentView::OnPlayButtonClick()
+{
+    if (tournament_)
+        Play().Forget();
+}
+
+Base::Task<> TournamentView::Play()
+{
+    const Base::Hold leaving(*this, Navigation::TakeWayOut(this));
+    const auto& room = tournament_->Room();
+    const auto wallet = user_->Wallet().Latest();
+    const int missing = room.transactions.bet - (wallet ? wallet->chips : 0);
+    if (!HasEntered() && missing > 0) {
+        co_await navigator_->GoToNotEnoughCoinsView(missing);
+        co_return;
+    }
+    home_->presetId = Domain::PersistentData::PresetIds::TournamentRoom;
+    home_->data = Domain::PersistentData::HomePersistentRepository::MatchmakingData{
+        room.game.matchPoints,         room.game.gamePoints,          room.game.mode, room.game.players.count, 0,
+        room.leaderboard.pointsPerWin, room.leaderboard.pointsPerLoss};
+    home_->roomSettings = room;
+    home_->tournamentId = tournament_->id;
+    Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs args;
+    args.poolId = args.presetId = tournament_->id;
+    co_await navigator_->GoToMatchmakingGame(args);
+}
+
+}  // namespace Norvane::UI::Tournaments

@@ -1,0 +1,297 @@
+// What the house gives: each thing once, whatever happens on the way.
+
+#include "app/Evening.h"
+#include "domain/bonuses/ClaimAdminBonusUseCase.h"
+#include "domain/bonuses/ClaimCashbackUseCase.h"
+#include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
+#include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
+#include "domain/bonuses/ClaimStampCardRewardUseCase.h"
+#include "domain/bonuses/IVideoBonusRepository.h"
+#include "domain/core/UseCaseRunner.h"
+#include "domain/localization/ILocalizationService.h"
+#include "screens/bonuses/AdminBonusView.h"
+#include "screens/bonuses/CashbackView.h"
+#include "screens/bonuses/RegAdventBonusView.h"
+#include "screens/bonuses/VideoBonusView.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "ui/widgets/chests/MiniGameView.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using namespace Domain::Bonuses;
+using Domain::Core::UseCaseRunner;
+using Domain::Users::ICurrentUserDataRepository;
+using UI::Navigation::NavigationService;
+namespace Places = UI::Lobby::Places;
+
+namespace {
+
+struct BonusEvening : Evening {
+    explicit BonusEvening(bool hasCalendar = false) : Evening({.welcomesPlayers = hasCalendar}), game(*this)
+    {
+        isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
+        account = backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        account->wallet.skippies = 0;
+        game.Get<ICurrentUserDataRepository>()->FetchAllUserData().Forget();
+        Wait(3s);
+    }
+
+    void Wait(Base::Milliseconds time)
+    {
+        game.PlayUntil([] { return false; }, time);
+    }
+    int Chips() { return game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips; }
+    template <class T>
+    bool Ends(const Base::Task<T>& task, Base::Milliseconds limit = 1min)
+    {
+        return game.PlayUntil([&task] { return task.IsCompleted(); }, limit);
+    }
+    template <class View, class Payload>
+    View* Open(const UI::Navigation::Place<Payload>& place)
+    {
+        const auto navigation = game.Get<NavigationService>();
+        navigation->NavigateTo(place.Path()).Forget();
+        const QString name = place.Path().section(QLatin1Char('#'), 1);
+        game.PlayUntil([&] { return navigation->IsModalActive(name); }, 5s);
+        Wait(500ms);
+        const auto modal = navigation->CurrentModalController();
+        return modal ? qobject_cast<View*>(modal->GetView()) : nullptr;
+    }
+    template <class T>
+    T* Find()
+    {
+        const auto all = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<T*>();
+        return all.isEmpty() ? nullptr : all.front();
+    }
+
+    /// Pictures of the window for whoever wants to look: PICTURES=folder.
+    void Show(const QString& name)
+    {
+        const QString folder = qEnvironmentVariable("PICTURES");
+        if (folder.isEmpty())
+            return;
+        const auto save = [&](const char* kind, const QSize& size) {
+            game.window.resize(size);
+            QElapsedTimer looking;  // what moves in the layout needs real time
+            for (looking.start(); looking.elapsed() < 1200;)
+                QCoreApplication::processEvents();
+            game.window.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(folder, name, QLatin1String(kind)));
+        };
+        save("tablet", {768, 1024});
+        save("tall", {540, 1170});
+        const auto texts = game.Get<Domain::Localization::ILocalizationService>();
+        texts->SetLanguage(QStringLiteral("ar")).Forget();
+        Wait(300ms);
+        save("arabic", {540, 960});
+        texts->SetLanguage(QStringLiteral("en")).Forget();
+        Wait(300ms);
+        save("phone", {540, 960});
+    }
+
+    Game game;
+    bool isAtHome = false;
+    Standin::Account* account = nullptr;
+};
+
+}  // namespace
+
+TEST(Bonuses, AreGivenOnceWhateverTheLineDoes)
+{
+    BonusEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    Game& game = evening.game;
+    const auto runner = game.Get<UseCaseRunner>();
+    const auto claimCoin = [&] {
+        return runner->Run(game.Get<ClaimSocialProgressiveBonusUseCase>(), SocialProgressiveBonusCommand{1});
+    };
+    const int chips = evening.account->wallet.chips;
+
+    // Without the socket the claim waits for it, and is posted once.
+    evening.backend.sockets.Cut({});
+    evening.Wait(100ms);
+    const auto waiting = claimCoin();
+    ASSERT_TRUE(evening.Ends(waiting));
+    EXPECT_FALSE(waiting.IsFaulted());
+    evening.Wait(2s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 100);
+    EXPECT_EQ(evening.Chips(), chips + 100);
+
+    // An answer that is lost: the client looks how things stand, and does not offer the coin again.
+    evening.clock->Advance(Base::Milliseconds(evening.backend.timers.coinPause));
+    evening.Wait(30s);
+    Standin::TroubleRule lost;
+    lost.what = QStringLiteral("answer to POST /bonus/social-progressive/claim");
+    lost.kind = Standin::TroubleRule::Kind::Drop;
+    evening.backend.trouble.Add(lost);
+    const auto unanswered = claimCoin();
+    ASSERT_TRUE(evening.Ends(unanswered, 5min));
+    EXPECT_TRUE(unanswered.IsFaulted());
+    const auto trail = *game.Get<ISocialProgressiveBonusRepository>()->GetSocialProgressiveBonus().Latest();
+    EXPECT_EQ(trail.currentProgress, 2);
+    EXPECT_EQ(evening.Chips(), evening.account->wallet.chips);
+
+    // A refusal: the same, and the reason reaches the caller.
+    const auto tooEarly = claimCoin();
+    ASSERT_TRUE(evening.Ends(tooEarly));
+    EXPECT_TRUE(tooEarly.IsFaulted());
+    EXPECT_EQ(evening.account->wallet.chips, chips + 300);
+}
+
+TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
+{
+    BonusEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    evening.backend.ledger.AddSkippies(*evening.account, 5);
+    evening.Wait(1s);
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    auto* panel = evening.Find<UI::Bonuses::VideoBonusView>();
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->action(), u"skippies");
+    evening.Show(QStringLiteral("free-coins"));
+    const int chips = evening.account->wallet.chips;
+
+    panel->Act();
+    panel->Act();  // a second tap
+    evening.Wait(2s);
+    auto* chests = evening.Find<UI::Widgets::MiniGameView>();
+    ASSERT_TRUE(chests);
+    evening.Show(QStringLiteral("chests"));
+    chests->Choose(1);
+    chests->Choose(2);
+    evening.Wait(1200ms);
+    evening.Show(QStringLiteral("chests-chosen"));
+    EXPECT_EQ(evening.account->wallet.chips, chips) << "the claim waits for the coins to land";
+    evening.Wait(1s);
+    evening.Show(QStringLiteral("chests-open"));
+    evening.Wait(10s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 200);
+    EXPECT_EQ(evening.account->wallet.skippies, 3);
+    EXPECT_FALSE(panel->isBusy());
+    EXPECT_EQ(panel->action(), u"skippies");
+
+    panel->Act();
+    evening.Wait(1s);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(2s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 500);
+    EXPECT_EQ(evening.account->wallet.skippies, 1);
+    evening.Open<UI::Navigation::View>(Places::levelUpMap);
+    evening.Show(QStringLiteral("level-map"));
+}
+
+TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
+{
+    BonusEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    auto* view = evening.Open<UI::Bonuses::CashbackView>(Places::cashback);
+    ASSERT_TRUE(view);
+    evening.Show(QStringLiteral("piggy-tutorial"));
+    view->FinishTutorial();
+    view->Tap();
+    EXPECT_EQ(view->hits(), 0) << "it is not full yet";
+    evening.Show(QStringLiteral("piggy"));
+    evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 10000, {}, {}});
+    evening.Wait(1s);
+    ASSERT_TRUE(view->isClaimable());
+    evening.Show(QStringLiteral("piggy-full"));
+    const int chips = evening.account->wallet.chips;
+
+    const auto hit = [&](Base::Milliseconds after) {
+        evening.Wait(after);
+        view->Tap();
+        return view->hits();
+    };
+    EXPECT_EQ(hit(0ms), 1);
+    EXPECT_EQ(hit(300ms), 1) << "too soon";
+    EXPECT_EQ(hit(400ms), 2);
+    evening.Show(QStringLiteral("piggy-cracked"));
+
+    // The server fails: it is whole again.
+    Standin::TroubleRule broken;
+    broken.what = QStringLiteral("POST /bonus/cashback/claim");
+    broken.kind = Standin::TroubleRule::Kind::Refuse;
+    broken.status = 500;
+    evening.backend.trouble.Add(broken);
+    EXPECT_EQ(hit(600ms), 3);
+    evening.Wait(3s);
+    EXPECT_EQ(view->hits(), 0);
+    EXPECT_TRUE(view->isClaimable());
+    EXPECT_EQ(evening.account->wallet.chips, chips);
+
+    for (int i = 1; i <= 3; ++i)
+        EXPECT_EQ(hit(600ms), i);
+    evening.Wait(1s);
+    evening.Show(QStringLiteral("piggy-broken"));
+    EXPECT_EQ(hit(600ms), 3);
+    evening.Wait(3s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 1000);
+    EXPECT_EQ(evening.Chips(), chips + 1000);
+}
+
+TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
+{
+    BonusEvening evening(true);
+    ASSERT_TRUE(evening.isAtHome);
+    const int chips = evening.account->wallet.chips;
+    auto* calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);
+    ASSERT_TRUE(calendar);
+    ASSERT_EQ(calendar->days().size(), 7);
+    evening.Show(QStringLiteral("calendar"));
+    const auto stateOf = [&](int day) { return calendar->days()[day].toMap()[QStringLiteral("state")].toString(); };
+    calendar->Claim(calendar);
+    calendar->Claim(calendar);
+    evening.Wait(3s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 500);
+    EXPECT_EQ(stateOf(0), u"collected");
+    EXPECT_EQ(stateOf(1), u"later");
+    evening.Show(QStringLiteral("calendar-collected"));
+    evening.clock->Advance(Base::Milliseconds(evening.backend.timers.calendarDay));
+    evening.Wait(10s);
+    EXPECT_EQ(stateOf(1), u"ready") << "the next day opens by itself";
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+
+    for (int win = 0; win < 10; ++win)
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
+    evening.Wait(1s);
+    auto* present = evening.Open<UI::Bonuses::AdminBonusView>(Places::adminBonus);
+    ASSERT_TRUE(present);
+    EXPECT_EQ(present->gifts().size(), 3);
+    evening.Show(QStringLiteral("present"));
+    present->Collect(nullptr, nullptr);
+    evening.Wait(3s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 3000);
+    EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("AdminBonus")));
+
+    // Opened once more, there is nothing in it, and it does not stay.
+    evening.Open<UI::Navigation::View>(Places::adminBonus);
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("AdminBonus")));
+}
+
+TEST(Bonuses, StampTheCardAndBeginTheNext)
+{
+    BonusEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    const auto cards = evening.game.Get<IStampCardRepository>();
+    int told = 0;
+    const auto listening = cards->OnStampCardUpdated().SafeSubscribe([&told] { ++told; });
+    const int chips = evening.account->wallet.chips;
+    for (int purchase = 0; purchase < 5; ++purchase)
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
+    evening.Wait(1s);
+    EXPECT_EQ(told, 5);
+    EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->status, StampCardStatusType::Ready);
+
+    const auto claim = evening.game.Get<UseCaseRunner>()->Run(evening.game.Get<ClaimStampCardRewardUseCase>());
+    ASSERT_TRUE(evening.Ends(claim));
+    evening.Wait(1s);
+    const StampCard next = *cards->GetStampCard().Latest();
+    EXPECT_EQ(next.stampCardModel->collectedStamps, 0);
+    EXPECT_EQ(next.stampCardModel->status, StampCardStatusType::Pending) << "the answer came after the next card";
+    EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
+    EXPECT_EQ(told, 5);
+}
+
+}  // namespace Norvane::App

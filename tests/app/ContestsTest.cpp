@@ -1,0 +1,196 @@
+// Challenges, tournaments and leaderboards as the client knows them, against the stand-in backend.
+
+#include "app/Evening.h"
+#include "domain/challenges/IChallengesRepository.h"
+#include "domain/leaderboards/ILeaderboardsRepository.h"
+#include "domain/tournaments/ITournamentsRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/challenges/ChallengeBox.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/match/MatchSummaryView.h"
+#include "screens/tournaments/TournamentSummaryView.h"
+#include "screens/tournaments/TournamentView.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using namespace Domain::Challenges;
+using Standin::Deed;
+
+struct ContestsTest : testing::Test {
+    void SetUp() override { ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min)); }
+
+    Standin::Account& Player()
+    {
+        return *evening.backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
+    }
+    void Do(Deed::Kind kind, int amount, const QString& poolId = {})
+    {
+        evening.backend.deeds.OnNext({Player(), kind, amount, QStringLiteral("draw"), poolId});
+    }
+    void Sleep(Base::Milliseconds span)
+    {
+        evening.clock->SetDeviceTimeMs(evening.clock->DeviceTimeMs() + span.count());
+    }
+
+    Evening evening;
+    Game game{evening};
+};
+
+TEST_F(ContestsTest, ChallengesOfTenDaysAreCurrentAndPaidOnce)
+{
+    const auto challenges = game.Get<IChallengesRepository>();
+    std::vector<Challenge> daily, weekly;
+    const Base::Disposable one = challenges->GetDailyChallenges(false).SafeSubscribe([&](const auto& l) { daily = l; });
+    const Base::Disposable two =
+        challenges->GetWeeklyChallenges(false).SafeSubscribe([&](const auto& l) { weekly = l; });
+    ASSERT_TRUE(game.PlayUntil([&] { return !daily.empty(); }, 10s));
+    const auto unclaimed = [](const std::vector<Challenge>& list) {
+        int chips = 0;
+        for (const Challenge& challenge : list)
+            chips += challenge.IsClaimable() ? challenge.RewardAmount() : 0;
+        return chips;
+    };
+    for (int day = 1; day <= 10; ++day) {
+        SCOPED_TRACE(day);
+        for (const Deed::Kind kind : {Deed::Kind::PlayGame, Deed::Kind::WinGame, Deed::Kind::WinChips})
+            Do(kind, 10000);
+        ASSERT_TRUE(game.PlayUntil([&] { return unclaimed(daily) > 0; }, 10s));
+        // One is taken by hand, whatever the line does.
+        const auto ready = std::find_if(daily.begin(), daily.end(), std::mem_fn(&Challenge::IsClaimable));
+        const QString id = ready->id;
+        const int chips = Player().wallet.chips + ready->RewardAmount();
+        challenges->ClaimChallenge(id, ChallengesCategoryIds::Daily).Forget();
+        challenges->ClaimChallenge(id, ChallengesCategoryIds::Daily).Forget();
+        ASSERT_TRUE(game.PlayUntil([&] { return Player().wallet.chips == chips; }, 10s));
+        game.PlayUntil([] { return false; }, 1s);
+
+        const qint64 end = daily.front().expiresAt;
+        const bool isWeekOver = weekly.front().expiresAt == end;
+        const int left = unclaimed(daily) + (isWeekOver ? unclaimed(weekly) : 0);
+        if (day % 3 == 0)
+            evening.backend.sockets.Cut({});
+        Sleep(std::chrono::seconds(end - evening.backend.NowSeconds() + (day % 2 == 0 ? 7200 : 0)));
+        ASSERT_TRUE(game.PlayUntil([&] { return daily.front().expiresAt > end; }, 1min));
+        game.PlayUntil([] { return false; }, 10s);
+        EXPECT_EQ(Player().wallet.chips, chips + left);
+        EXPECT_GT(weekly.front().expiresAt, evening.backend.NowSeconds());
+    }
+}
+
+TEST_F(ContestsTest, ARewardIsTakenOnceHoweverOftenItIsTapped)
+{
+    for (const Deed::Kind kind : {Deed::Kind::PlayGame, Deed::Kind::WinGame, Deed::Kind::WinChips})
+        Do(kind, 10000);
+    game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
+    UI::Challenges::ChallengeBox* box = nullptr;
+    ASSERT_TRUE(game.PlayUntil(
+        [&] {
+            for (auto* one : game.window.contentItem()->findChildren<UI::Challenges::ChallengeBox*>())
+                box = one->canClaim() ? one : box;
+            return box != nullptr;
+        },
+        10s));
+    const int chips = Player().wallet.chips;
+    using Trouble = Standin::TroubleRule::Kind;
+    for (const Trouble kind : {Trouble::Refuse, Trouble::Drop}) {
+        Standin::TroubleRule trouble;
+        trouble.what = QStringLiteral("POST /challenges/reward");
+        trouble.kind = kind;
+        trouble.status = 500;
+        evening.backend.trouble.Add(trouble);
+        box->OnClaimButtonClick();
+        EXPECT_FALSE(box->canClaim());
+        ASSERT_TRUE(game.PlayUntil([&] { return box->canClaim(); }, 1min));
+        EXPECT_EQ(Player().wallet.chips, chips);
+    }
+    box->OnClaimButtonClick();
+    box->OnClaimButtonClick();
+    ASSERT_TRUE(game.PlayUntil([&] { return !box->isVisible(); }, 10s));
+    EXPECT_GT(Player().wallet.chips, chips);
+    EXPECT_EQ(game.Get<IChallengesRepository>()->GetDailyChallenges(false).Latest()->size(), 3u);
+}
+
+TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
+{
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4100-harbour-sprint")}).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& tournament = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
+    EXPECT_EQ(tournament.entranceFee(), u"100");
+    const int chips = Player().wallet.chips;
+    tournament.OnPlayButtonClick();
+    tournament.OnPlayButtonClick();
+    for (const bool isFirst : {true, false}) {
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+        EXPECT_EQ(Player().wallet.chips, chips - 100) << "one entry is enough";
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+        auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
+        ASSERT_TRUE(game.PlayUntil(
+            [&match] {
+                auto* newLevel = match.findChild<Games::Match::LevelUpAnimation*>();
+                if (newLevel && newLevel->canContinue())
+                    newLevel->Close();
+                return match.areButtonsShown();
+            },
+            20s));
+        match.OnContinueButtonClick();
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
+        auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
+        ASSERT_TRUE(game.PlayUntil([&] { return !summary.outcome().isEmpty(); }, 10s));
+        if (isFirst)
+            summary.PlayAgain();
+        else
+            summary.LeaveForTournament();
+    }
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& again = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return again.isLoaded(); }, 10s));
+    EXPECT_EQ(again.entranceFee(), u"");
+}
+
+TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
+{
+    const auto tournaments = game.Get<Domain::Tournaments::ITournamentsRepository>();
+    std::vector<Domain::Tournaments::PromoTournamentReward> prizes;
+    const Base::Disposable following =
+        tournaments->TournamentsRewards().SafeSubscribe([&](const auto& l) { prizes = l; });
+    const auto list = tournaments->GetAllTournaments();
+    ASSERT_TRUE(game.PlayUntil([&] { return list.IsCompleted(); }, 10s));
+    const auto sprint = list.Result().front();
+    ASSERT_TRUE(sprint.IsActive(evening.backend.NowSeconds()));
+    Do(Deed::Kind::BeginGame, 1, sprint.id);
+    Do(Deed::Kind::PlayGame, 1, sprint.id);
+    Do(Deed::Kind::WinGame, 1, sprint.id);
+    const auto board = tournaments->GetTournamentLeaderboard(sprint.id);
+    ASSERT_TRUE(game.PlayUntil([&] { return board.IsCompleted(); }, 10s));
+    EXPECT_EQ(board.Result().position.position, 1);
+    EXPECT_EQ(tournaments->MyRankModel(sprint.id)->score, 10);
+    for (int win = 1; win < 9; ++win)
+        Do(Deed::Kind::WinGame, 1, sprint.id);
+
+    ASSERT_TRUE(game.PlayUntil([&] { return !prizes.empty(); }, 51min));
+    EXPECT_EQ(prizes.front().placementReward.place, 1);
+    const int chips = Player().wallet.chips;
+    const auto claim = tournaments->ClaimTournamentReward(prizes.front().id);
+    ASSERT_TRUE(game.PlayUntil([&] { return claim.IsCompleted(); }, 10s));
+    EXPECT_TRUE(claim.Result().collected);
+    EXPECT_EQ(Player().wallet.chips, chips + 5000);
+    EXPECT_TRUE(prizes.empty());
+    tournaments->FetchTournamentsRewards().Forget();
+    game.PlayUntil([] { return false; }, 1s);
+    EXPECT_TRUE(prizes.empty());
+}
+
+TEST_F(ContestsTest, LeaderboardsKnowThePlayersPlace)
+{
+    Player().wallet.chips = 20000000;
+    const auto board = game.Get<Domain::Leaderboards::ILeaderboardsRepository>()->GetRichestLeaderboard();
+    ASSERT_TRUE(game.PlayUntil([&] { return board.IsCompleted(); }, 10s));
+    EXPECT_EQ(board.Result().leaderboard.rankings.size(), 100u);
+    EXPECT_EQ(board.Result().position.position, 1);
+    EXPECT_EQ(board.Result().leaderboard.rankings.front().profile.id, Player().id);
+}
+
+}  // namespace Norvane::App

@@ -1,0 +1,130 @@
+// The way from the cold device into the lobby, and back out of the door.
+
+#include "app/Evening.h"
+#include "domain/authentication/login/DeviceLoginUseCase.h"
+#include "domain/authentication/logout/LogoutUseCase.h"
+#include "domain/services/LinkInbox.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using Domain::Authentication::Login::DeviceLoginUseCase;
+using Domain::Authentication::Logout::LogoutUseCase;
+using Domain::Authentication::Sessions::ISessionService;
+using Domain::Services::LinkInbox;
+using Domain::Users::ICurrentUserDataRepository;
+using Standin::TroubleRule;
+
+namespace {
+
+bool IsLoading(Game& game) { return game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown(); }
+
+bool HasLanded(Game& game)
+{
+    return !IsLoading(game) && (game.Sheet() || game.Screen() == u"Home" || game.Screen() == u"Login");
+}
+
+template <class UseCase>
+Base::Task<> RunAtLogin(Game& game)
+{
+    const auto useCase = game.scope.Resolve<UI::Navigation::SceneLoader>()
+                             ->ServicesOf(QStringLiteral("AuthenticationScene"))
+                             .template Resolve<UseCase>();
+    return useCase->Execute({});
+}
+
+}  // namespace
+
+TEST(Start, EndsSomewhereWhateverTheServerDoes)
+{
+    TroubleRule broken;
+    broken.kind = TroubleRule::Kind::Refuse;
+    broken.times = 0;
+    broken.status = 500;
+    TroubleRule nonsense = broken;
+    nonsense.status = 200;
+    nonsense.code = QStringLiteral("banana");
+    TroubleRule lost = broken;
+    lost.kind = TroubleRule::Kind::Drop;
+    TroubleRule late;
+    late.ms = 15000;
+
+    Evening evening;
+    int phone = 0;
+    for (const char* step : {"GET /maintenance", "GET /config", "GET /localizations/en", "GET /users/me"}) {
+        for (TroubleRule rule : {broken, nonsense, lost, late}) {
+            SCOPED_TRACE(testing::Message()
+                         << step << ", trouble " << static_cast<int>(rule.kind) << " " << rule.status);
+            rule.what = QString::fromLatin1(step);
+            evening.backend.trouble.Add(rule);
+            Game game(evening, {}, {QString::number(++phone)});
+            ASSERT_TRUE(game.PlayUntil([&] { return HasLanded(game); }, 5min));
+            game.PlayUntil([] { return false; }, 3s);
+            EXPECT_TRUE(HasLanded(game));
+            evening.backend.trouble.Clear();
+            if (game.Screen() != u"Home") {
+                if (game.Sheet())
+                    game.Sheet()->ClickButton(0);
+                else
+                    game.Start();
+                EXPECT_TRUE(game.PlayUntil([&] { return HasLanded(game) && !game.Sheet(); }, 1min));
+            }
+            EXPECT_EQ(game.Screen(), u"Home");
+        }
+    }
+}
+
+TEST(Start, LinksWaitForTheirPlayer)
+{
+    Evening evening;
+    Phone phone;
+    phone.isSignedIn = false;
+    Game game(evening, {}, phone);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
+    const auto inbox = game.scope.Resolve<LinkInbox>();
+    inbox->Receive(QStringLiteral("dominoes://open?path=MainScene:Main/Domino"));
+    inbox->Receive(QStringLiteral("dominoes://open?path=../../evil&token=1"));
+    game.PlayUntil([] { return false; }, 2s);
+    EXPECT_EQ(game.Screen(), u"Login");
+
+    // Neither leads anywhere, and neither locks him out.
+    RunAtLogin<DeviceLoginUseCase>(game).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+
+    game.Begin({QStringLiteral("draw"), 2, 50});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+    inbox->Receive(QStringLiteral("dominoes://open?path=MainScene:Main/Metagame/Home"));
+    game.PlayUntil([] { return false; }, 2s);
+    EXPECT_EQ(game.Screen(), u"SinglePlayerDomino") << "nobody is torn out of a match";
+    ASSERT_TRUE(game.Sheet()) << "he is asked";
+    game.Sheet()->ClickButton(0);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 10s));
+
+    inbox->Receive(QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 1min));
+}
+
+TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
+{
+    Evening evening;
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const QString first = game.Get<ICurrentUserDataRepository>()->UserId();
+    TroubleRule refusal;
+    refusal.what = QStringLiteral("POST /auth/logout");
+    refusal.kind = TroubleRule::Kind::Refuse;
+    refusal.status = 500;
+    evening.backend.trouble.Add(refusal);
+    game.Get<LogoutUseCase>()->Execute({}).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
+    EXPECT_FALSE(game.scope.Resolve<ISessionService>()->Session().Latest().value());
+
+    RunAtLogin<DeviceLoginUseCase>(game).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    EXPECT_NE(game.Get<ICurrentUserDataRepository>()->UserId(), first);
+}
+
+}  // namespace Norvane::App
