@@ -27,11 +27,18 @@ inline void FillLobby(const QQuickItem& page, Base::Scope& scope)
     corners.letters.OnNext(12);
     corners.globalChats.OnNext(120);
     corners.video.OnNext(true);
+    Domain::Bonuses::VideoShopChips offer;
+    offer.requirements.limit = 1;
+    corners.shopChips.OnNext(offer);
     Domain::Bonuses::Cashback full;
     full.accumulatedAmount = full.maxAccumulatedAmount = 500;
     corners.cashback.OnNext(full);
     const qint64 now = scope.Resolve<Domain::Utils::TimeService>()->GetServerTimeS();
-    corners.calendar.OnNext({true, Domain::Bonuses::RegAdventBonusModel{true, 2, 7, now + 400000}});
+    Domain::Bonuses::RegAdventBonusModel calendar;
+    calendar.isReady = true;
+    calendar.totalDays = 7;
+    calendar.expiresAt = now + 400000;
+    corners.calendar.OnNext({true, calendar});
 }
 
 }  // namespace Norvane::UI
