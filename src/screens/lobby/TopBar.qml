@@ -72,7 +72,7 @@ TopBarView {
         CountBadge {
             x: parent.width - width + 8
             y: -14
-            message: root.hasVideoBonus ? "!" : ""
+            message: root.hasVideoBonus && buyCoins.isOn ? "!" : ""
         }
     }
 

@@ -35,16 +35,15 @@ NavigationBarToggle {
         }
 
         // Something is going on there: it glows now and then, and rests in between.
-        Rectangle {
+        Picture {
             id: glow
 
             anchors.centerIn: sign
-            width: sign.width * 1.2
+            width: sign.width * 1.7
             height: width
-            radius: width / 2
             visible: root.isAnimated
-            color: Theme.brass
-            opacity: 0.25
+            opacity: 0.5
+            name: "ui/light"
 
             Timer {
                 interval: 6000
@@ -59,8 +58,8 @@ NavigationBarToggle {
 
                 loops: 2
 
-                NumberAnimation { target: glow; property: "opacity"; to: 0.7; duration: 450; easing.type: Easing.InOutSine }
-                NumberAnimation { target: glow; property: "opacity"; to: 0.25; duration: 450; easing.type: Easing.InOutSine }
+                NumberAnimation { target: glow; property: "opacity"; to: 1; duration: 450; easing.type: Easing.InOutSine }
+                NumberAnimation { target: glow; property: "opacity"; to: 0.5; duration: 450; easing.type: Easing.InOutSine }
             }
         }
 
