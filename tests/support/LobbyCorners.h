@@ -54,8 +54,8 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     Base::Observable<Domain::Bonuses::AdminBonus> GetAdminBonus() override { return adminBonus; }
     Base::Task<Domain::Bonuses::AdminBonus> ClaimAdminBonus() override { return Never<Domain::Bonuses::AdminBonus>(); }
     Base::Observable<Domain::Bonuses::BonusDto> Bonuses() const override { return bonuses; }
-    Base::Observable<Domain::Bonuses::VideoShopChips> ShopChips() const override { return {}; }
-    Base::Task<ClaimAdResponse> ClaimRewardedVideo(Domain::Bonuses::RewardedBonusType type, bool) override
+    Base::Observable<Domain::Bonuses::VideoShopChips> ShopChips() const override { return shopChips; }
+    Base::Task<ClaimAdResponse> ClaimRewardedVideo(Domain::Bonuses::RewardedBonusType, bool) override
     {
         return Never<ClaimAdResponse>();
     }
@@ -129,6 +129,7 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     Base::BehaviorSubject<int> globalChats{0}, privateChats{0}, letters{0};
     Base::BehaviorSubject<Domain::Bonuses::AdminBonus> adminBonus;
     Base::BehaviorSubject<Domain::Bonuses::BonusDto> bonuses;
+    Base::BehaviorSubject<Domain::Bonuses::VideoShopChips> shopChips;
     Base::BehaviorSubject<Domain::Bonuses::Cashback> cashback;
     Base::BehaviorSubject<Domain::Bonuses::RegAdventBonus> calendar;
     Base::BehaviorSubject<Rewards> tournamentRewards;
