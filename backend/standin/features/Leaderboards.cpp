@@ -33,7 +33,8 @@ public:
                              [this](const Account& account) { return EarnedBy(account).chips; });
         });
         board(QStringLiteral("likes"), [this] {
-            return MakeBoard(Board::Tab::Likes, rivals_.At(1, 4200, 1), [](const Account&) { return 0; });
+            return MakeBoard(Board::Tab::Likes, rivals_.At(1, 4200, 1),
+                             [](const Account& account) { return account.stats.likes; });
         });
     }
 
@@ -49,7 +50,8 @@ private:
     Board MakeBoard(Board::Tab tab, std::vector<Board::Row> rows, Score score) const
     {
         for (const auto& [id, account] : backend_.accounts.All())
-            rows.push_back({account.profile, Board::Row::unranked, score(account)});
+            if (!account.isNeighbour)
+                rows.push_back({account.profile, Board::Row::unranked, score(account)});
         return Board(tab, std::move(rows));
     }
 
@@ -69,7 +71,7 @@ private:
 
     Backend& backend_;
     const Kept<Earned> earned_{backend_.accounts, QStringLiteral("earnedChips")};
-    const Rivals rivals_;
+    const Rivals rivals_{backend_.accounts};
     const Base::Disposable deeds_;
 };
 

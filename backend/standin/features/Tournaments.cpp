@@ -283,7 +283,7 @@ private:
     const Kept<std::vector<Entry>> entries_{backend_.accounts, QStringLiteral("tournaments")};
     const Kept<std::vector<PromoTournamentReward>> rewards_{backend_.accounts, QStringLiteral("tournamentRewards")};
     const std::vector<Plan> plans_;
-    const Rivals rivals_;
+    const Rivals rivals_{backend_.accounts};
     const Base::Disposable deeds_;
     Base::Disposable nextEnd_;
 };

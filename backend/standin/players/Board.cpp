@@ -1,7 +1,6 @@
 #include "standin/players/Board.h"
 
 #include "base/json/Serialization.h"
-#include "standin/Configuration.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,13 +13,7 @@ namespace {
 
 constexpr int headLength = 100;
 constexpr int reach = 11;  ///< rows to each side of the player's
-constexpr int rivals = 140;
-
-struct Person {
-    QString name;
-    QString avatar;
-    NORVANE_RECORD(Person, name, avatar)
-};
+constexpr std::size_t rivals = 140;
 
 }  // namespace
 
@@ -65,19 +58,11 @@ Base::Json Board::Around(const Domain::Profile::ProfileModel& player, int earlie
     return {{"0", Base::WriteJson(answer)}};
 }
 
-Rivals::Rivals()
+Rivals::Rivals(const Accounts& accounts)
 {
-    const auto people = Base::FromJsonText<std::vector<Person>>(ReadData(QStringLiteral("people.json")));
-    for (int i = 0; i < rivals; ++i) {
-        const Person& person = people[static_cast<std::size_t>(i) % people.size()];
-        Domain::Profile::ProfileModel& profile = profiles_.emplace_back();
-        profile.id = QStringLiteral("rival%1").arg(i + 1);
-        profile.username.currentUsername = person.name;
-        if (static_cast<std::size_t>(i) >= people.size())
-            profile.username.currentUsername += QString::number(i);
-        profile.avatar = person.avatar;
-        profile.level = 3 + i * 7 % 40;
-    }
+    for (const auto& [id, account] : accounts.All())
+        if (account.isNeighbour && profiles_.size() < rivals)
+            profiles_.push_back(account.profile);
 }
 
 std::vector<Board::Row> Rivals::At(double share, int best, int step) const

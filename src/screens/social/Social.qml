@@ -32,7 +32,7 @@ SocialView {
         anchors.horizontalCenter: parent.horizontalCenter
         y: Theme.lobbyHead + Theme.gap
         width: parent.width - 2 * Theme.margin
-        tabs: ["SOCIAL/FRIENDS", "SOCIAL/PLAYERS"]
+        tabs: ["SOCIAL/FRIENDS", "SOCIAL/PLAYERS", "SOCIAL/MOST_FAMOUS"]
     }
 
     Item {
@@ -50,6 +50,11 @@ SocialView {
         Page {
             tab: SocialView.Players
             sourceComponent: SocialPlayers {}
+        }
+
+        Page {
+            tab: SocialView.MostFamous
+            sourceComponent: SocialLeaderboard {}
         }
     }
 }
