@@ -13,7 +13,6 @@ namespace {
 
 constexpr int headLength = 100;
 constexpr int reach = 11;  ///< rows to each side of the player's
-constexpr std::size_t rivals = 140;
 
 }  // namespace
 
@@ -58,21 +57,17 @@ Base::Json Board::Around(const Domain::Profile::ProfileModel& player, int earlie
     return {{"0", Base::WriteJson(answer)}};
 }
 
-Rivals::Rivals(const Accounts& accounts)
-{
-    for (const auto& [id, account] : accounts.All())
-        if (account.isNeighbour && profiles_.size() < rivals)
-            profiles_.push_back(account.profile);
-}
-
 std::vector<Board::Row> Rivals::At(double share, int best, int step) const
 {
     std::vector<Board::Row> rows;
-    for (std::size_t i = 0; i < profiles_.size(); ++i) {
-        const double strength = std::pow(0.97, static_cast<double>(i));
-        const double pace = 0.5 + static_cast<double>(i * 37 % 100) / 100;  // some hurry at first, others at the end
+    for (const auto& [id, account] : accounts_.All()) {
+        if (!account.isNeighbour)
+            continue;
+        const auto place = static_cast<int>(rows.size());
+        const double strength = std::pow(0.97, place);
+        const double pace = 0.5 + place * 37 % 100 / 100.0;  // some hurry at first, others at the end
         const double score = best * strength * std::pow(std::clamp(share, 0.0, 1.0), pace);
-        rows.push_back({profiles_[i], Board::Row::unranked, static_cast<int>(score / step) * step});
+        rows.push_back({account.profile, Board::Row::unranked, static_cast<int>(score / step) * step});
     }
     return rows;
 }

@@ -28,17 +28,17 @@ private:
     Domain::Leaderboards::LeaderboardModel board_;
 };
 
-/// The neighbours on the boards. Their scores grow with the time, each at a pace of his own, so that they overtake each
-/// other.
+/// The people of the town on the boards. Their scores grow with the time, each at a pace of his own, so that they
+/// overtake each other.
 class Rivals {
 public:
-    explicit Rivals(const Accounts& accounts);
+    explicit Rivals(const Accounts& accounts) : accounts_(accounts) {}
 
     /// `share` of the time has passed, from 0 to 1; at its end the best of them has `best`. Scores come in steps.
     std::vector<Board::Row> At(double share, int best, int step) const;
 
 private:
-    std::vector<Domain::Profile::ProfileModel> profiles_;
+    const Accounts& accounts_;
 };
 
 }  // namespace Norvane::Standin
