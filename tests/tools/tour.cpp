@@ -7,6 +7,7 @@
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/gallery/GalleryPlaces.h"
+#include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
@@ -186,6 +187,7 @@ private:
         if (!IsWanted(QStringLiteral("Friends")))
             return;
         Befriend(evening_.backend, account_);
+        game_.Navigation().CloseAllModals(true);
         game_.Navigation().GoTo(Lobby::social).Forget();
         game_.PlayUntil([] { return false; }, 1s);
         using UI::Social::SocialView;
@@ -198,6 +200,9 @@ private:
         const QString id = bonds.With(account_, Domain::Profile::FriendRequestStatus::Accepted).front();
         game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();
         game_.PlayUntil([] { return false; }, 3s);
+        if (const auto modal = game_.Navigation().CurrentModalController())
+            qobject_cast<UI::Profile::OthersProfileView*>(modal->GetView())->CompleteDuelTutorial();
+        game_.PlayUntil([] { return false; }, 1s);
         Take(QStringLiteral("Friends"));
         game_.Navigation().CloseAllModals(true);
     }

@@ -30,7 +30,7 @@ SocialView {
         id: tabs
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.lobbyHead + Theme.gap
+        y: Theme.gap
         width: parent.width - 2 * Theme.margin
         tabs: ["SOCIAL/FRIENDS", "SOCIAL/PLAYERS", "SOCIAL/MOST_FAMOUS"]
     }
@@ -38,7 +38,7 @@ SocialView {
     Item {
         y: tabs.y + tabs.height + Theme.gap
         width: parent.width
-        height: parent.height - y - Theme.lobbyFoot
+        height: parent.height - y
 
         Page {
             tab: SocialView.Friends

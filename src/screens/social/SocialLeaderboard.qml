@@ -7,19 +7,24 @@ SocialLeaderboardView {
     description: words
     board: list
 
-    GameText {
-        id: words
+    TavernShade {
+        id: head
 
-        x: Theme.margin
-        width: parent.width - 2 * x
-        height: 70
-        color: Theme.parchment
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: words.implicitWidth + 60
+        height: 72
+
+        GameText {
+            id: words
+
+            anchors.fill: parent
+        }
     }
 
     LeaderboardList {
         id: list
 
-        y: words.height + Theme.gap
+        y: head.height + Theme.gap
         width: parent.width
         height: parent.height - y
     }
