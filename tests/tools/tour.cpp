@@ -15,6 +15,7 @@
 #include "standin/players/Bonds.h"
 #include "support/Camera.h"
 
+#include <QMouseEvent>
 #include <QCommandLineParser>
 #include <QGuiApplication>
 
@@ -178,6 +179,17 @@ private:
         navigation.NavigateTo(stop.path, Told(stop.path, account_.id, Neighbour(evening_.backend).id)).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
+        const auto click = [&](QPointF at) {
+            for (auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+                QMouseEvent event(type, at, at, Qt::LeftButton, type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton, {});
+                QCoreApplication::sendEvent(&game_.window, &event);
+                game_.PlayUntil([] { return false; }, 200ms);
+            }
+            game_.PlayUntil([] { return false; }, 2s);
+            Take(stop.name);
+        };
+        if (stop.name == u"MyProfile") { click({380, 235}); click({392, 68}); click({100,100}); click({175, 165}); }
+        if (stop.name == u"OthersProfile") { click({20, 900}); click({455, 152}); click({20, 900}); click({340, 250}); click({20, 900}); click({380, 384}); click({120,310}); }
         if (stop.path.startsWith(QLatin1Char('*')))
             navigation.CloseAllModals(true);
     }
