@@ -7,6 +7,7 @@
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/gallery/GalleryPlaces.h"
+#include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
@@ -186,15 +187,22 @@ private:
         if (!IsWanted(QStringLiteral("Friends")))
             return;
         Befriend(evening_.backend, account_);
+        game_.Navigation().CloseAllModals(true);
         game_.Navigation().GoTo(Lobby::social).Forget();
         game_.PlayUntil([] { return false; }, 1s);
-        game_.ViewOf<UI::Social::SocialView>().tabSelector()->SelectTab(UI::Social::SocialView::Friends);
-        game_.PlayUntil([] { return false; }, 2s);
-        Take(QStringLiteral("Friends"));
+        using UI::Social::SocialView;
+        for (const int tab : {SocialView::Friends, SocialView::MostFamous}) {
+            game_.ViewOf<SocialView>().tabSelector()->SelectTab(tab);
+            game_.PlayUntil([] { return false; }, 3s);
+            Take(QStringLiteral("Friends"));
+        }
         const Standin::Bonds bonds(evening_.backend.accounts);
         const QString id = bonds.With(account_, Domain::Profile::FriendRequestStatus::Accepted).front();
         game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();
         game_.PlayUntil([] { return false; }, 3s);
+        if (const auto modal = game_.Navigation().CurrentModalController())
+            qobject_cast<UI::Profile::OthersProfileView*>(modal->GetView())->CompleteDuelTutorial();
+        game_.PlayUntil([] { return false; }, 1s);
         Take(QStringLiteral("Friends"));
         game_.Navigation().CloseAllModals(true);
     }

@@ -40,34 +40,9 @@ LeaderboardsView {
         height: parent.height - y - 10
     }
 
-    Art {
+    NobodyRanked {
         anchors.horizontalCenter: parent.horizontalCenter
         y: list.y + 60
-        width: 860
-        height: 520
-        opacity: list.isEmpty ? 1 : 0
-        visible: opacity > 0
-        kind: "sheet"
-
-        Behavior on opacity { NumberAnimation { duration: 500 } }
-
-        Picture {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 80
-            width: 200
-            height: 200
-            name: "icons/trophy"
-        }
-
-        GameText {
-            x: 90
-            y: 310
-            width: parent.width - 180
-            height: 130
-            key: "LEADERBOARDS/EMPTY_LEADERBOARD"
-            wraps: true
-            size: Theme.headText
-            color: Theme.ink
-        }
+        isShown: list.isEmpty
     }
 }

@@ -6,8 +6,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
 #include "domain/services/notification/INotificationService.h"
-
-#include <QTime>
+#include "screens/leaderboards/WeekEndText.h"
 
 namespace Norvane::UI::Leaderboards {
 
@@ -71,18 +70,11 @@ void LeaderboardsView::ShowTab(int tab)
 
 void LeaderboardsView::Describe()
 {
-    const auto& keys = scope_->Resolve<Domain::Localization::ILocalizationService>()->Keys().LEADERBOARDS;
-    const auto left = *timer_->TimeLeft().Latest();
-    constexpr std::chrono::seconds day = std::chrono::days(1);
-    if (tabs()->selectedTab() != thisWeek)
-        description()->SetKey(keys.DESCRIPTION_ALL_TIME, {});
-    else if (left < day)
-        description()->SetKey(
-            keys.DESCRIPTION_EARNED_CHIPS_TIME_LEFT_HOURS,
-            {QTime(0, 0).addSecs(static_cast<int>(left.count())).toString(QStringLiteral("hh:mm:ss"))});
+    const auto localization = scope_->Resolve<Domain::Localization::ILocalizationService>();
+    if (tabs()->selectedTab() == thisWeek)
+        ShowWeekEnd(*description(), *timer_->TimeLeft().Latest(), *localization);
     else
-        description()->SetKey(keys.DESCRIPTION_EARNED_CHIPS_TIME_LEFT_DAYS,
-                              {static_cast<int>((left + day - std::chrono::seconds(1)) / day)});
+        description()->SetKey(localization->Keys().LEADERBOARDS.DESCRIPTION_ALL_TIME, {});
 }
 
 }  // namespace Norvane::UI::Leaderboards

@@ -141,9 +141,11 @@ MyProfileView {
                 XpStar {
                     id: star
 
+                    readonly property bool isBoosted: root.isXpBoosted && root.isLoaded
+
                     width: 76
                     height: 76
-                    isShining: root.isXpBoosted && root.isLoaded
+                    onIsBoostedChanged: isBoosted ? Show() : HideParticles()
                 }
 
                 Picture {

@@ -84,7 +84,7 @@ ProfileGallery {
                     anchors.centerIn: parent
                     width: parent.width * 0.45
                     height: width
-                    name: "ui/cutlass"
+                    name: "icons/camera"
                     opacity: 0.5
                 }
             }

@@ -51,8 +51,7 @@ Item {
         CountBadge {
             x: parent.width - width + 10
             y: -14
-            visible: root.unclaimed > 0
-            badgeText: root.unclaimed > 99 ? "99+" : root.unclaimed
+            message: root.unclaimed > 0 ? root.unclaimed : ""
         }
     }
 

@@ -8,16 +8,16 @@ HangingSheet {
     default property alias content: column.data
     property bool isVip: false
 
-    readonly property real top: 40
+    readonly property real headroom: 40
     readonly property real fullHeight: column.height + 2 * frame
     readonly property real frame: 50
-    readonly property real fit: Math.min(1, (height - top - 60) / fullHeight)
+    readonly property real fit: Math.min(1, (height - headroom - 60) / fullHeight)
 
-    travel: top + fullHeight * fit
+    travel: headroom + fullHeight * fit
 
     Item {
         x: (root.width - width) / 2
-        y: root.top + (root.position - 1) * root.travel
+        y: root.headroom + (root.position - 1) * root.travel
         width: 1020
         height: root.fullHeight
         scale: root.fit

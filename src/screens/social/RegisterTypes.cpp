@@ -2,6 +2,7 @@
 
 #include "screens/social/SocialElementView.h"
 #include "screens/social/SocialFriendsView.h"
+#include "screens/social/SocialLeaderboardView.h"
 #include "screens/social/SocialPlayersView.h"
 #include "screens/social/SocialView.h"
 
@@ -13,6 +14,7 @@ void RegisterTypes()
 {
     qmlRegisterType<SocialElementView>("Norvane", 1, 0, "SocialElementView");
     qmlRegisterType<SocialFriendsView>("Norvane", 1, 0, "SocialFriendsView");
+    qmlRegisterType<SocialLeaderboardView>("Norvane", 1, 0, "SocialLeaderboardView");
     qmlRegisterType<SocialPlayersView>("Norvane", 1, 0, "SocialPlayersView");
     qmlRegisterType<SocialView>("Norvane", 1, 0, "SocialView");
 }

@@ -30,15 +30,15 @@ SocialView {
         id: tabs
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.lobbyHead + Theme.gap
+        y: Theme.gap
         width: parent.width - 2 * Theme.margin
-        tabs: ["SOCIAL/FRIENDS", "SOCIAL/PLAYERS"]
+        tabs: ["SOCIAL/FRIENDS", "SOCIAL/PLAYERS", "SOCIAL/MOST_FAMOUS"]
     }
 
     Item {
         y: tabs.y + tabs.height + Theme.gap
         width: parent.width
-        height: parent.height - y - Theme.lobbyFoot
+        height: parent.height - y
 
         Page {
             tab: SocialView.Friends
@@ -50,6 +50,11 @@ SocialView {
         Page {
             tab: SocialView.Players
             sourceComponent: SocialPlayers {}
+        }
+
+        Page {
+            tab: SocialView.MostFamous
+            sourceComponent: SocialLeaderboard {}
         }
     }
 }

@@ -17,8 +17,7 @@ struct SocialElementViewData {
 
     static SocialElementViewData Of(const Domain::GameSetup::Player::SimpleProfile& card)
     {
-        return {card.id,    card.username.currentUsername, card.avatar,
-                card.level, card.online,                   card.vip.GetExpireAt()};
+        return {card.id, card.username.currentUsername, card.avatar, card.level, card.online, card.vip.GetExpireAt()};
     }
     Domain::GameSetup::Player::SimpleProfile ToSimpleProfile() const
     {

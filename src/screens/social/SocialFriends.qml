@@ -15,14 +15,23 @@ SocialFriendsView {
         visible: !root.isEmpty
         model: root.friends
         section.property: "isOnline"
-        section.delegate: GameText {
+        section.delegate: Item {
             width: list.width
-            height: 90
-            key: section === "true" ? "SOCIAL/ONLINE" : "SOCIAL/OFFLINE"
-            isTitle: true
-            size: Theme.headText
-            color: section === "true" ? "#b9e08c" : Theme.parchment
-            outline: "#a0000000"
+            height: 96
+
+            TavernShade {
+                anchors.centerIn: parent
+                width: 340
+                height: 72
+
+                GameText {
+                    anchors.fill: parent
+                    key: section === "true" ? "SOCIAL/ONLINE" : "SOCIAL/OFFLINE"
+                    isTitle: true
+                    size: Theme.headText
+                    color: section === "true" ? "#b9e08c" : Theme.parchment
+                }
+            }
         }
         delegate: SocialFriendElement {
             width: list.width

@@ -69,13 +69,14 @@ SocialPlayersView {
             }
         }
 
-        Item {
+        TavernShade {
             width: parent.width
-            height: 84
+            height: 92
 
             ButtonExt {
                 id: onlyOnline
 
+                x: 14
                 width: box.width + Theme.gap + onlyText.width
                 height: parent.height
                 onClicked: root.ToggleOnlineOnly()
@@ -106,12 +107,14 @@ SocialPlayersView {
                     height: parent.height
                     key: "SOCIAL/SEARCH_ONLINE_ONLY"
                     wraps: true
+                    align: Text.AlignLeft
                     size: Theme.smallText
                 }
             }
 
             Row {
                 anchors.right: parent.right
+                anchors.rightMargin: 24
                 height: parent.height
                 spacing: 14
                 visible: root.usersOnline !== ""
@@ -120,7 +123,6 @@ SocialPlayersView {
                     width: Math.min(implicitWidth, root.width * 0.4)
                     height: parent.height
                     key: "SOCIAL/USERS_ONLINE"
-                    color: Theme.parchment
                     size: Theme.smallText
                 }
 

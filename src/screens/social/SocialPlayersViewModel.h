@@ -14,8 +14,8 @@ class SocialPlayersViewModel : public Base::Owner {
 public:
     struct {
         Base::ReactiveCollection<SocialElementViewData> users;
-        Base::ReactiveProperty<bool> isSearching;    ///< nobody has been found yet
-        Base::ReactiveProperty<bool> isAskingMore;   ///< another page is on its way
+        Base::ReactiveProperty<bool> isSearching;   ///< nobody has been found yet
+        Base::ReactiveProperty<bool> isAskingMore;  ///< another page is on its way
         Base::ReactiveProperty<bool> isNobodyFound;
         Base::ReactiveProperty<std::optional<int>> totalUsersOnline;
         Base::ReactiveProperty<bool> isCheckboxChecked{true};  ///< only who is online

@@ -9,13 +9,13 @@ class IBrazeService;
 
 namespace Norvane::UI::Social {
 
-/// Where players meet: friends, and everybody else. `Social` draws it.
+/// Where players meet: friends, everybody else, and whom all like. `Social` draws it.
 class SocialView : public Navigation::View {
     Q_OBJECT
     NORVANE_SETTING(Norvane::UI::Widgets::TabSelector*, tabSelector, SetTabSelector)
 
 public:
-    enum Tab { Friends, Players };
+    enum Tab { Friends, Players, MostFamous };
     Q_ENUM(Tab)
 
     using View::View;
