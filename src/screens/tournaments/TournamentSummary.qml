@@ -156,6 +156,7 @@ TournamentSummaryView {
         width: parent.width - 80
         height: parent.height - y - 220
         clip: true
+        visible: root.rows.length > 0
 
         Rectangle {
             anchors.fill: parent
