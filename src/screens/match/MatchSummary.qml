@@ -137,8 +137,10 @@ MatchSummaryView {
             }
         }
 
+        // On a short screen the buttons need its place.
         ChallengeBoard {
             anchors.horizontalCenter: parent.horizontalCenter
+            visible: scale > 0 && root.height > (root.hasRematch ? 1872 : 1600)
             profileWidget: card
         }
     }
