@@ -16,7 +16,7 @@
 namespace Norvane::Standin {
 
 struct BackendSettings {
-    QString folder;  ///< where the accounts are kept; without one they end with the program
+    QString folder = {};  ///< where the accounts are kept; without one they end with the program
     /// What client and backend agree on for signatures.
     QByteArray apiSecret = "development";
     QByteArray signatureDelimiter = "::";

@@ -1,4 +1,3 @@
-#include "base/json/Serialization.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/lobby/MetagameNavigator.h"
@@ -94,13 +93,11 @@ Challenge Daily(int progress, int completed, int taken)
     return challenge;
 }
 
-Domain::Bonuses::Cashback PiggyBank(int amount, bool isReady)
+Domain::Bonuses::Cashback PiggyBank(int amount)
 {
     Domain::Bonuses::Cashback cashback;
     cashback.accumulatedAmount = amount;
     cashback.maxAccumulatedAmount = 500;
-    cashback.isReady = isReady;
-    cashback.nextBonusAt = std::numeric_limits<int>::max();
     return cashback;
 }
 
@@ -109,8 +106,9 @@ Domain::Bonuses::Cashback PiggyBank(int amount, bool isReady)
 TEST_F(LobbyTest, PointsToWhatIsNew)
 {
     using Type = Widgets::NavigationBarTabType;
-    Open();
     LobbyCorners& its = *corners;
+    its.cashback.OnNext(PiggyBank(0));
+    Open();
     const struct {
         const char* what;
         std::function<void()> happens;
@@ -133,10 +131,10 @@ TEST_F(LobbyTest, PointsToWhatIsNew)
          "-missionReward -missionReward +newMission"},
         {"letters", [&] { its.globalChats.OnNext(3), its.privateChats.OnNext(2); }, "", "5", "+newMessage"},
         {"letters read", [&] { its.globalChats.OnNext(0), its.privateChats.OnNext(0); }, "", "", ""},
-        {"a full piggy bank", [&] { its.cashback.OnNext(PiggyBank(500, false)); }, "", "", "+cashback"},
-        {"still full", [&] { its.cashback.OnNext(PiggyBank(501, false)); }, "", "", ""},
-        {"full again", [&] { its.cashback.OnNext(PiggyBank(0, false)), its.cashback.OnNext(PiggyBank(500, false)); },
-         "", "", "+cashback"},
+        {"a full piggy bank", [&] { its.cashback.OnNext(PiggyBank(500)); }, "", "", "+cashback"},
+        {"still full", [&] { its.cashback.OnNext(PiggyBank(501)); }, "", "", ""},
+        {"full again", [&] { its.cashback.OnNext(PiggyBank(0)), its.cashback.OnNext(PiggyBank(500)); }, "", "",
+         "+cashback"},
         {"a prize", [&] { its.tournamentRewards.OnNext({{}}); }, "", "", "+tournamentReward"},
     };
     for (const auto& [what, happens, challenges, chats, news] : cases) {
@@ -234,7 +232,7 @@ TEST_F(LobbyTest, ThePiggyBankShowsHowFullItIs)
                  {0, 0, 0, 3, false},
                  {500, 500, never, 3, false}};
     for (const auto& [amount, maximum, pauseUntil, expected, isReady] : cases) {
-        auto cashback = PiggyBank(amount, false);
+        auto cashback = PiggyBank(amount);
         cashback.maxAccumulatedAmount = maximum;
         cashback.timeToNextBonus = pauseUntil;
         corners->cashback.OnNext(cashback);
@@ -275,15 +273,12 @@ TEST_F(LobbyTest, TheTopBarTellsWhatIsToBeHad)
     corners->letters.OnNext(12);
     EXPECT_EQ(Badge(*topBar->inboxButton()), u"12");
     EXPECT_TRUE(corners->news.contains(QStringLiteral("+newNotification")));
-    for (const auto& [state, isOffered] : {std::pair{R"({"requirements": {"limit": 0}})", false},
-                                           {R"({"requirements": {"limit": 2}})", true},
-                                           {R"({"requirements": "none"})", false},
-                                           {"null", false}}) {
-        Domain::Bonuses::BonusDto bonuses;
-        bonuses.videoShopChips = Base::JsonValue(Base::Json::parse(state));
-        corners->video.OnNext(true);
-        corners->bonuses.OnNext(bonuses);
-        EXPECT_EQ(topBar->hasVideoBonus(), isOffered) << state;
+    Domain::Bonuses::VideoShopChips offer;
+    for (const auto& [filmsLeft, isFilmReady] : {std::pair{0, true}, {2, false}, {2, true}}) {
+        offer.requirements.limit = filmsLeft;
+        corners->shopChips.OnNext(offer);
+        corners->video.OnNext(isFilmReady);
+        EXPECT_EQ(topBar->hasVideoBonus(), filmsLeft > 0 && isFilmReady);
     }
 }
 

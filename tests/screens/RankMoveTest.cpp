@@ -12,7 +12,7 @@ TEST(RankMove, EndsOnThePlayersNewPlaceFromEveryOldOne)
     for (int earlier = 0; earlier <= last; ++earlier) {
         for (int now = 1; now <= last; ++now) {
             SCOPED_TRACE(std::to_string(earlier) + " to " + std::to_string(now));
-            const auto part = [now](int first, int end) {
+            const auto part = [now, last](int first, int end) {
                 LeaderboardModel board;
                 for (int position = std::max(1, first); position <= std::min(last, end); ++position) {
                     RankModel row;
@@ -37,8 +37,9 @@ TEST(RankMove, EndsOnThePlayersNewPlaceFromEveryOldOne)
             EXPECT_EQ(move.start > move.end, earlier > now);
             int above = 0;
             for (const RankModel& row : move.rows) {
-                if (row.position > 0)
+                if (row.position > 0) {
                     EXPECT_GT(row.position, std::exchange(above, row.position));
+                }
             }
         }
     }

@@ -55,6 +55,7 @@ struct Outside : Domain::Services::IUrlService,
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
     Base::Observable<Domain::Bonuses::StampCard> GetStampCard() const override { return stampCard; }
     Base::Observable<Base::Unit> OnStampCardUpdated() const override { return {}; }
+    Base::Task<> ClaimStampCard() override { return Base::CompletedTask(); }
     Base::Observable<Domain::Membership::Membership> GetMembership() const override { return membership; }
 
     void SetStamps(int collected, int toCollect)

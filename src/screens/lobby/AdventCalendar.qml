@@ -4,7 +4,7 @@ import Norvane
 RegAdventBonusButton {
     id: root
 
-    implicitWidth: 132
+    implicitWidth: 126
 
     LobbyButtonLooks {
         anchors.fill: parent

@@ -20,13 +20,14 @@ MetagameView {
     TopBar {
         width: parent.width
         height: Theme.lobbyHead
-        spaceAtEnd: chats.width
+        spaceAtEnd: chats.width + chats.anchors.rightMargin
 
         ButtonExt {
             id: chats
 
             anchors.right: parent.right
-            width: 124
+            anchors.rightMargin: 10
+            width: 122
             height: parent.height
 
             LobbyButtonLooks {

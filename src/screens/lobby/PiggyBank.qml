@@ -4,7 +4,7 @@ import Norvane
 CashbackButton {
     id: root
 
-    implicitWidth: 140
+    implicitWidth: 134
     onPlayed: state => {
         saving.stop()
         joy.stop()

@@ -72,7 +72,7 @@ TopBarView {
         CountBadge {
             x: parent.width - width + 8
             y: -14
-            message: root.hasVideoBonus ? "!" : ""
+            message: root.hasVideoBonus && buyCoins.isOn ? "!" : ""
         }
     }
 
@@ -98,7 +98,7 @@ TopBarView {
         ButtonExt {
             id: inbox
 
-            width: 124
+            width: 122
             height: parent.height
 
             LobbyButtonLooks {

@@ -1,6 +1,5 @@
 #include "screens/lobby/TopBarViewModel.h"
 
-#include "base/json/Serialization.h"
 #include "domain/ads/IAdsService.h"
 #include "domain/bonuses/IBonusesRepository.h"
 #include "domain/bonuses/ICashbackRepository.h"
@@ -12,27 +11,6 @@
 namespace Norvane::UI::Lobby {
 
 namespace {
-
-struct VideoRequirements {
-    int limit = 0;
-    NORVANE_RECORD(VideoRequirements, limit)
-};
-struct VideoShopChips {
-    VideoRequirements requirements;
-    NORVANE_RECORD(VideoShopChips, requirements)
-};
-
-/// Whether the player may still watch a film for chips today.
-bool HasVideosLeft(const Domain::Bonuses::BonusDto& bonuses)
-{
-    try {
-        return !bonuses.videoShopChips.IsNull() &&
-               Base::FromJson<VideoShopChips>(bonuses.videoShopChips).requirements.limit > 0;
-    } catch (const Base::JsonException& error) {
-        Base::Log::Exception(error);
-        return false;
-    }
-}
 
 int CountUnclaimed(const Domain::Challenges::IChallengesRepository::List& achievements)
 {
@@ -61,10 +39,10 @@ TopBarViewModel::TopBarViewModel(std::shared_ptr<Domain::Users::ICurrentUserData
           }),
           .regAdventBonus = regAdventBonus->GetRegAdventBonus(false),
           .unreadNotificationsCount = notifications->UnreadNotificationsCount(),
-          .videoBonusChipsAvailable = CombineLatest(bonuses->Bonuses(), ads->GetRewardedVideoReadyObservable())
-                                          .Select([](const std::tuple<Domain::Bonuses::BonusDto, bool>& latest) {
-                                              const auto& [states, isReady] = latest;
-                                              return isReady && HasVideosLeft(states);
+          .videoBonusChipsAvailable = CombineLatest(bonuses->ShopChips(), ads->GetRewardedVideoReadyObservable())
+                                          .Select([](const std::tuple<Domain::Bonuses::VideoShopChips, bool>& latest) {
+                                              const auto& [offer, isFilmReady] = latest;
+                                              return isFilmReady && offer.requirements.limit > 0;
                                           }),
           .unclaimedAchievements = challenges->AreAchievementsEnabled()
                                        ? challenges->GetMyAchievements(false).Select(CountUnclaimed)

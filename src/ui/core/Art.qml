@@ -6,6 +6,6 @@ Image {
 
     readonly property real scaleOfPixels: canvas.pixelsPerUnit
 
-    source: kind === "" || sourceSize.width < 1 || sourceSize.height < 1 ? "" : "image://art/" + scaleOfPixels.toFixed(3) + "/" + kind
+    source: kind === "" || width < 1 || height < 1 ? "" : "image://art/" + scaleOfPixels.toFixed(3) + "/" + kind
     sourceSize: Qt.size(Math.ceil(width * scaleOfPixels), Math.ceil(height * scaleOfPixels))
 }

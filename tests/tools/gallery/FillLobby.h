@@ -2,8 +2,8 @@
 
 #include "screens/lobby/MetagameView.h"
 #include "screens/lobby/TopBarView.h"
+#include "support/HomeServices.h"
 #include "support/LobbyCorners.h"
-#include "support/PopupServices.h"
 
 namespace Norvane::UI {
 
@@ -18,6 +18,7 @@ inline void FillLobby(const QQuickItem& page, Base::Scope& scope)
     lobby->findChildren<Widgets::NavigationBarToggle*>()[2]->SetState(Widgets::NavigationBarToggleState::SELECTED);
     lobby->findChild<Widgets::XpIcon*>()->Show();
 
+    scope.Resolve<Home::HomePlayer>()->wallet.OnNext({12843500, 42});
     Lobby::LobbyCorners& corners = *scope.Resolve<Lobby::LobbyCorners>();
     Domain::Challenges::Challenge done;
     done.levelsCompleted = 1;
@@ -26,11 +27,18 @@ inline void FillLobby(const QQuickItem& page, Base::Scope& scope)
     corners.letters.OnNext(12);
     corners.globalChats.OnNext(120);
     corners.video.OnNext(true);
+    Domain::Bonuses::VideoShopChips offer;
+    offer.requirements.limit = 1;
+    corners.shopChips.OnNext(offer);
     Domain::Bonuses::Cashback full;
     full.accumulatedAmount = full.maxAccumulatedAmount = 500;
     corners.cashback.OnNext(full);
     const qint64 now = scope.Resolve<Domain::Utils::TimeService>()->GetServerTimeS();
-    corners.calendar.OnNext({true, Domain::Bonuses::RegAdventBonusModel{true, 2, 7, now + 400000}});
+    Domain::Bonuses::RegAdventBonusModel calendar;
+    calendar.isReady = true;
+    calendar.totalDays = 7;
+    calendar.expiresAt = now + 400000;
+    corners.calendar.OnNext({true, calendar});
 }
 
 }  // namespace Norvane::UI

@@ -140,6 +140,24 @@ TEST(RateUs, LeavesThePlayerInPeaceForTwoDaysHoweverItEnds)
     }
 }
 
+TEST(RateUs, TakesNoTapsWhileItLeaves)
+{
+    for (const bool isLeaving : {false, true}) {
+        RateUs popup;
+        const auto buttons = popup.view->findChildren<Widgets::ButtonExt*>();
+        const auto no = std::find_if(buttons.begin(), buttons.end(),
+                                     [](const auto* button) { return button->isVisible() && button->isOn(); });
+        ASSERT_NE(no, buttons.end());
+        int clicks = 0;
+        QObject::connect(*no, &Widgets::ButtonExt::clicked, *no, [&clicks] { ++clicks; });
+        const QPointF middle = (*no)->mapToScene((*no)->boundingRect().center());
+        if (isLeaving)
+            popup.view->Exit();
+        popup.Tap(middle);
+        EXPECT_EQ(clicks, isLeaving ? 0 : 1);
+    }
+}
+
 TEST(RateUs, KeepsALetterThatCouldNotBeSent)
 {
     RateUs popup;

@@ -35,16 +35,15 @@ NavigationBarToggle {
         }
 
         // Something is going on there: it glows now and then, and rests in between.
-        Rectangle {
+        Picture {
             id: glow
 
             anchors.centerIn: sign
-            width: sign.width * 1.2
+            width: sign.width * 1.7
             height: width
-            radius: width / 2
             visible: root.isAnimated
-            color: Theme.brass
-            opacity: 0.25
+            opacity: 0.5
+            name: "ui/light"
 
             Timer {
                 interval: 6000
@@ -59,8 +58,8 @@ NavigationBarToggle {
 
                 loops: 2
 
-                NumberAnimation { target: glow; property: "opacity"; to: 0.7; duration: 450; easing.type: Easing.InOutSine }
-                NumberAnimation { target: glow; property: "opacity"; to: 0.25; duration: 450; easing.type: Easing.InOutSine }
+                NumberAnimation { target: glow; property: "opacity"; to: 1; duration: 450; easing.type: Easing.InOutSine }
+                NumberAnimation { target: glow; property: "opacity"; to: 0.5; duration: 450; easing.type: Easing.InOutSine }
             }
         }
 
@@ -68,8 +67,8 @@ NavigationBarToggle {
             id: sign
 
             x: parent.width / 2 - width / 2
-            y: 18
-            width: parent.height - 86
+            y: 14
+            width: parent.height - 78
             height: width
             opacity: root.isOn ? 1 : 0.4
             scale: root.isPressed ? 0.92 : 1
@@ -83,8 +82,8 @@ NavigationBarToggle {
             height: 50
             key: root.label
             size: Theme.smallText
-            upper: root.isSelected ? "#ffffff" : "#a49687"
-            lower: root.isSelected ? "#cfc49b" : "#6a6240"
+            upper: root.isSelected ? "#fffbe8" : "#dccdae"
+            lower: root.isSelected ? "#ffe7b0" : "#b8a074"
         }
 
         CountBadge {

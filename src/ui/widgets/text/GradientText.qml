@@ -12,6 +12,12 @@ Item {
 
     readonly property int bands: 6
 
+    // On whole pixels, or the letters would be cut in slices.
+    function edge(band) {
+        const at = (height - size) / 2 + size * band / bands
+        return Math.round(at * canvas.pixelsPerUnit) / canvas.pixelsPerUnit
+    }
+
     function mixed(share) {
         return Qt.rgba(upper.r + (lower.r - upper.r) * share, upper.g + (lower.g - upper.g) * share,
                        upper.b + (lower.b - upper.b) * share, 1)
@@ -22,9 +28,8 @@ Item {
 
         Item {
             // The letters stand in the middle; above and below them there is nothing to see.
-            readonly property real start: index === 0 ? 0 : (root.height - root.size) / 2 + root.size * index / root.bands
-            readonly property real end: index === root.bands - 1
-                ? root.height : (root.height - root.size) / 2 + root.size * (index + 1) / root.bands
+            readonly property real start: index === 0 ? 0 : root.edge(index)
+            readonly property real end: index === root.bands - 1 ? root.height : root.edge(index + 1)
 
             y: start
             width: root.width
