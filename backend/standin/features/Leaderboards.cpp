@@ -48,8 +48,10 @@ private:
     template <class Score>
     Board MakeBoard(Board::Tab tab, Score score, std::vector<Board::Row> rows = {}) const
     {
-        for (const auto& [id, account] : backend_.accounts.All())
-            rows.push_back({account.profile, Board::Row::unranked, score(account)});
+        for (const auto& [id, account] : backend_.accounts.All()) {
+            if (const int reached = score(account); reached > 0)
+                rows.push_back({account.profile, Board::Row::unranked, reached});
+        }
         return Board(tab, std::move(rows));
     }
 

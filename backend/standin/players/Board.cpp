@@ -19,7 +19,6 @@ constexpr int reach = 11;  ///< rows to each side of the player's
 Board::Board(Tab tab, std::vector<Row> players) : board_{tab, std::move(players)}
 {
     auto& rows = board_.rankings;
-    std::erase_if(rows, [](const Row& row) { return row.score <= 0; });
     std::stable_sort(rows.begin(), rows.end(),
                      [](const Row& left, const Row& right) { return left.score > right.score; });
     for (std::size_t i = 0; i < rows.size(); ++i)
@@ -60,14 +59,17 @@ Base::Json Board::Around(const Domain::Profile::ProfileModel& player, int earlie
 std::vector<Board::Row> Rivals::At(double share, int best, int step) const
 {
     std::vector<Board::Row> rows;
+    int place = -1;
     for (const auto& [id, account] : accounts_.All()) {
         if (!account.isNeighbour)
             continue;
-        const auto place = static_cast<int>(rows.size());
+        ++place;
         const double strength = std::pow(0.97, place);
         const double pace = 0.5 + place * 37 % 100 / 100.0;  // some hurry at first, others at the end
         const double score = best * strength * std::pow(std::clamp(share, 0.0, 1.0), pace);
         rows.push_back({account.profile, Board::Row::unranked, static_cast<int>(score / step) * step});
+        if (rows.back().score == 0)
+            rows.pop_back();  // he has not begun yet
     }
     return rows;
 }

@@ -6,7 +6,7 @@
 
 namespace Norvane::Standin {
 
-/// Players in the order of their scores. Those without a score are not on it.
+/// Players in the order of their scores.
 class Board {
 public:
     using Tab = Domain::Leaderboards::LeaderboardsTab;

@@ -6,6 +6,7 @@
 #include "screens/interceptors/LeaveTournamentConfirmationInterceptor.h"
 #include "screens/tournaments/RegisterTypes.h"
 #include "screens/tournaments/TournamentNavigator.h"
+#include "ui/navigation/FromLink.h"
 
 namespace Norvane::Composition {
 
@@ -20,10 +21,15 @@ namespace Match = Games::Match::Places;
 std::vector<UI::Navigation::Route> Routes()
 {
     return {
-        {.path = Lobby::events.Path(), .view = QStringLiteral("Events"), .goBackPath = Lobby::home.Path()},
+        {.path = Lobby::events.Path(),
+         .view = QStringLiteral("Events"),
+         .showHideOnChildNavigation = true,
+         .goBackPath = Lobby::home.Path()},
         {.path = Lobby::tournament.Path(),
          .view = QStringLiteral("Tournament"),
+         .takesNewPayload = true,
          .openFromOutside = true,
+         .readPayload = UI::Navigation::FromLink<TournamentViewPayload>,
          .goBackPath = Lobby::events.Path()},
         {.path = UI::Tournaments::Places::rules.Path(), .view = QStringLiteral("TournamentRules")},
         {.path = Match::tournamentDomino.Path(),

@@ -21,6 +21,15 @@ LeaderboardsView {
         tabs: ["LEADERBOARDS/THIS_WEEK", "LEADERBOARDS/ALL_TIME"]
     }
 
+    Rectangle {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 134
+        width: words.implicitWidth + 70
+        height: 56
+        radius: 28
+        color: "#c0241208"
+    }
+
     GameText {
         id: words
 
@@ -28,8 +37,7 @@ LeaderboardsView {
         y: 132
         width: parent.width - 120
         height: 56
-        size: 36
-        outline: "#c0140a04"
+        size: 34
     }
 
     LeaderboardList {

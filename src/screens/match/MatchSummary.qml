@@ -20,8 +20,10 @@ MatchSummaryView {
         y: root.height * 0.42
         gains: root
 
+        // On a short screen the buttons need its place.
         ChallengeBoard {
             anchors.horizontalCenter: parent.horizontalCenter
+            visible: scale > 0 && root.height > (root.hasRematch ? 1872 : 1600)
             profileWidget: rewards.card
         }
     }

@@ -58,18 +58,18 @@ TournamentView {
         }
 
         TournamentFacts {
-            x: 84
-            y: 164
-            width: 500
+            x: 60
+            y: 182
+            width: 540
             looks: picture
         }
 
         TournamentClock {
             id: clock
 
-            x: parent.width - width - 80
-            y: 196
-            width: 430
+            x: parent.width - width - 66
+            y: 210
+            width: 380
         }
 
         WoodButton {

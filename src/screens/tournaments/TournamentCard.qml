@@ -7,7 +7,7 @@ TournamentTile {
     readonly property bool hasEnded: status.phase === "ended"
 
     width: 1000
-    height: leaders.length > 0 ? 640 : 470
+    height: leaders.length > 0 ? 560 : 370
     looks: picture
     status: clock
 
@@ -43,19 +43,20 @@ TournamentTile {
 
         PlainText {
             x: 50
-            y: 26
-            width: parent.width - 100
+            y: 28
+            width: clock.x - x - 20
             height: 92
             text: picture.title
             isTitle: true
             size: 68
             outline: "#c0140a04"
+            horizontalAlignment: Text.AlignLeft
         }
 
         TournamentFacts {
             x: 44
-            y: 128
-            width: 560
+            y: 146
+            width: 570
             looks: picture
         }
 
@@ -63,14 +64,14 @@ TournamentTile {
             id: clock
 
             x: parent.width - width - 44
-            y: 142
+            y: 34
             width: 400
         }
 
         WoodButton {
             x: parent.width - width - 44
-            y: 244
-            width: 340
+            y: 186
+            width: 320
             height: 126
             color: root.hasEnded || root.isLocked ? "yellow" : "green"
             label: root.hasEnded || root.isLocked ? "TOURNAMENTS/VIEW" : "TOURNAMENTS/ENTER"
@@ -78,30 +79,30 @@ TournamentTile {
         }
 
         Row {
-            x: 60
-            y: 376
-            height: 64
-            spacing: 14
+            x: parent.width - 360
+            y: 128
+            height: 54
+            spacing: 10
             visible: root.isLocked && !root.hasEnded
 
             Picture {
-                width: 60
-                height: 60
+                width: 50
+                height: 50
                 name: "icons/lock"
             }
 
             GameText {
-                height: 60
+                height: 50
                 key: "GAME_BOARD/LEVEL_UNLOCK"
                 values: [String(root.minLevel)]
-                size: 36
+                size: 34
                 outline: "#c0140a04"
             }
         }
 
         Row {
             x: 40
-            y: 450
+            y: 364
             spacing: 10
 
             Repeater {

@@ -8,47 +8,31 @@ Item {
     property TournamentLooks looks
 
     implicitWidth: 560
-    implicitHeight: 210
+    implicitHeight: 190
 
     Picture {
-        id: cup
-
         width: 180
         height: 180
-        y: 10
         name: "icons/trophy"
     }
 
-    GameText {
-        x: 200
-        y: 6
-        width: root.width - x
-        height: 44
-        key: "TOURNAMENTS/PRIZE"
-        size: 34
-        align: Text.AlignLeft
-        outline: "#a0140a04"
-    }
-
     Picture {
-        id: coins
-
         x: 196
-        y: 54
-        width: 84
-        height: 84
+        y: 18
+        width: 92
+        height: 92
         visible: root.looks.isPrizeMoney
         name: "ui/coins"
     }
 
     PlainText {
-        x: root.looks.isPrizeMoney ? 290 : 200
-        y: 50
+        x: root.looks.isPrizeMoney ? 298 : 200
+        y: 16
         width: root.width - x
-        height: 92
+        height: 96
         text: root.looks.prize
         isTitle: true
-        size: 62
+        size: 66
         color: "#ffe9b0"
         outline: "#c0140a04"
         horizontalAlignment: Text.AlignLeft
@@ -56,7 +40,7 @@ Item {
 
     Row {
         x: 200
-        y: 146
+        y: 118
         spacing: 14
 
         GameText {

@@ -99,7 +99,7 @@ TournamentSummaryView {
                 id: arrow
 
                 readonly property bool rises: root.outcome === "won"
-                readonly property real home: 40 + (index * 67) % 150
+                readonly property real home: (index * 67) % 130
 
                 x: index < 3 ? -230 + index * 72 : 280 + (index - 3) * 72
                 width: 60
@@ -116,7 +116,7 @@ TournamentSummaryView {
                         NumberAnimation {
                             target: arrow
                             property: "y"
-                            from: arrow.home + (arrow.rises ? 130 : -130)
+                            from: arrow.home + (arrow.rises ? 70 : -70)
                             to: arrow.home
                             duration: 1100
                             easing.type: Easing.OutQuad
@@ -156,6 +156,7 @@ TournamentSummaryView {
         width: parent.width - 80
         height: parent.height - y - 220
         clip: true
+        visible: root.rows.length > 0
 
         Rectangle {
             anchors.fill: parent
@@ -181,8 +182,9 @@ TournamentSummaryView {
         }
 
         LeaderboardRow {
+            x: 20
             y: board.height / 2 - height / 2
-            width: board.width
+            width: board.width - 40
             height: 144
             scale: root.isMoving ? 1.04 : 1
             opacity: root.isMoving ? 1 : 0

@@ -1,7 +1,6 @@
 #include "screens/tournaments/TournamentView.h"
 
 #include "base/injection/Scope.h"
-#include "base/json/Serialization.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
@@ -26,13 +25,9 @@ void TournamentView::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
 }
 
-/// A reminder brings it as JSON.
 void TournamentView::OnPayload(const std::any& payload)
 {
-    if (const auto* json = std::any_cast<Base::JsonValue>(&payload))
-        payload_ = Base::FromJson<TournamentViewPayload>(*json);
-    else
-        payload_ = std::any_cast<TournamentViewPayload>(payload);
+    payload_ = std::any_cast<TournamentViewPayload>(payload);
     if (isStarted_)
         Load().Forget();
 }

@@ -183,6 +183,8 @@ Base::Task<> NavigationService::Go(Target target, std::any payload)
                          NameOf(*target.chain.back()) == current->ControllerName();
     if (isThere && !target.modal) {
         LogStep(QStringLiteral("Navigating to the current ViewController - just return"));
+        if (current->GetRoute().takesNewPayload)
+            current->HandOver(payload);
         co_return;
     }
     if (awaitingInterceptor_)

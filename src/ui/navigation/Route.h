@@ -22,6 +22,7 @@ struct Route {
     bool showHideOnChildNavigation = false;  ///< its own view is hidden while one of its children is shown
     bool activateOnStart = false;            ///< opens by itself when its scene starts
     bool unloadSceneOnDeactivate = true;     ///< a root that leaves for another scene unloads its own
+    bool takesNewPayload = false;            ///< when it is navigated to while it is open; else that does nothing
     bool openFromOutside = false;            ///< links and push messages may lead here
     /// What such a link tells the screen; see FromLink.
     std::function<std::any(const Base::JsonValue& payload)> readPayload = {};
