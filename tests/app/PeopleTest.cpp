@@ -234,7 +234,8 @@ TEST(People, PageThroughTheirPhotosWhileThoseVanish)
         visit.SayYes();
         EXPECT_EQ(view->current(), after);
         EXPECT_DOUBLE_EQ(view->position(), after);
-        for (const auto& left : *gallery->OwnImages().Latest())
+        const auto images = *gallery->OwnImages().Latest();
+        for (const auto& left : images)
             EXPECT_NE(left->id, doomed);
     }
     view->DeleteImage();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "domain/gallery/GalleryImage.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
 
 namespace Norvane::Domain::Main {
