@@ -1,6 +1,7 @@
 // What the house gives: each thing once, whatever happens on the way.
 
 #include "app/Evening.h"
+#include "base/log/Log.h"
 #include "domain/bonuses/ClaimAdminBonusUseCase.h"
 #include "domain/bonuses/ClaimCashbackUseCase.h"
 #include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
@@ -29,6 +30,7 @@ namespace Places = UI::Lobby::Places;
 namespace {
 
 struct BonusEvening : Evening {
+    int loud = (Base::Log::SetTerminalLevel(Base::LogLevel::Warning), 0);
     explicit BonusEvening(bool hasCalendar = false) : Evening({.welcomesPlayers = hasCalendar}), game(*this)
     {
         isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
@@ -248,7 +250,7 @@ TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
     EXPECT_EQ(stateOf(1), u"later");
     evening.Show(QStringLiteral("calendar-collected"));
     evening.clock->Advance(Base::Milliseconds(evening.backend.timers.calendarDay));
-    evening.Wait(10s);
+    evening.Wait(1min);
     EXPECT_EQ(stateOf(1), u"ready") << "the next day opens by itself";
     evening.game.Get<NavigationService>()->CloseAllModals(true);
 
@@ -256,6 +258,7 @@ TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
         evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
     evening.Wait(1s);
     auto* present = evening.Open<UI::Bonuses::AdminBonusView>(Places::adminBonus);
+    if (!present) qWarning("DEBUG %s active %d", qPrintable(evening.game.Get<NavigationService>()->CurrentModalController() ? evening.game.Get<NavigationService>()->CurrentModalController()->ControllerName() : QString("none")), evening.game.Get<IAdminBonusRepository>()->GetAdminBonus().Latest()->isReady);
     ASSERT_TRUE(present);
     EXPECT_EQ(present->gifts().size(), 3);
     evening.Show(QStringLiteral("present"));

@@ -20,8 +20,8 @@ BonusesView {
     Item {
         id: page
 
-        readonly property real top: 330
-        readonly property real fit: Math.min(1, (root.height - top - 40) / freeCoins.height)
+        readonly property real begin: 330
+        readonly property real fit: Math.min(1, (root.height - begin - 40) / freeCoins.height)
 
         anchors.fill: parent
 
@@ -29,7 +29,7 @@ BonusesView {
             id: freeCoins
 
             x: (parent.width - width) / 2
-            y: page.top + Math.max(0, (root.height - page.top - height) * 0.25)
+            y: page.begin + Math.max(0, (root.height - page.begin - height) * 0.25)
             transformOrigin: Item.Top
             scale: page.fit
             visible: root.tab === 0
@@ -39,7 +39,7 @@ BonusesView {
 
         LevelUpList {
             x: 40
-            y: page.top
+            y: page.begin
             width: parent.width - 80
             height: parent.height - y - 30
             visible: root.tab === 1

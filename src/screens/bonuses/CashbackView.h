@@ -32,8 +32,6 @@ class CashbackView : public Navigation::View {
     NORVANE_VALUE(QString, description, SetDescription)
     NORVANE_VALUE(QString, percentage, SetPercentage)
     NORVANE_VALUE(bool, isTutorialShown, SetIsTutorialShown)
-    /// A tap that does not count shakes it all the same.
-    Q_SIGNAL void knocked();
     NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, timer, SetTimer)
     NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
     NORVANE_SETTING(Norvane::UI::Widgets::MyBalance*, myBalance, SetMyBalance)
@@ -46,6 +44,9 @@ public:
     void Construct(Base::Scope& scope) override;
     void Start() override;
     void Leave() override;
+
+    /// A tap that does not count shakes it all the same.
+    Q_SIGNAL void knocked();
 
     Q_INVOKABLE void Tap();
     Q_INVOKABLE void FinishTutorial();

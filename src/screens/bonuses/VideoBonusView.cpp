@@ -22,12 +22,6 @@ namespace {
 constexpr Base::Milliseconds retryTimeout{30000};
 }
 
-VideoBonusView::~VideoBonusView()
-{
-    if (prize_ && prize_->IsAlive())
-        prize_->TurnAway();
-}
-
 void VideoBonusView::Construct(Base::Scope& scope)
 {
     scope_ = &scope;

@@ -34,12 +34,15 @@ class VideoBonusView : public Widget {
 
 public:
     using Widget::Widget;
-    ~VideoBonusView() override;
 
     void Construct(Base::Scope& scope) override;
 
     /// The button of the next chest.
     Q_INVOKABLE void Act();
+
+protected:
+    /// What he has earned is claimed also when he turns away from the chests.
+    void OnSwitchedOff() override { prize_->TurnAway(); }
 
 private:
     void Update();

@@ -28,12 +28,6 @@ const QString pulse = QStringLiteral("chest_pulse_loop");
 
 }  // namespace
 
-MiniGameView::~MiniGameView()
-{
-    if (audio_)
-        StopPulse(0);
-}
-
 void MiniGameView::Construct(Base::Scope& scope)
 {
     clock_ = scope.Resolve<Base::Clock>();

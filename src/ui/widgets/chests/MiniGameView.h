@@ -43,7 +43,6 @@ public:
     static constexpr int chestCount = 3;
 
     explicit MiniGameView(QQuickItem* parent = nullptr) : Widget(parent) { SetChosen(-1); }
-    ~MiniGameView() override;
 
     void Construct(Base::Scope& scope) override;
 
@@ -53,6 +52,9 @@ public:
 
     /// Once, when the prize has landed.
     Base::Observable<Base::Unit> OnCollect() const { return onCollect_; }
+
+protected:
+    void OnSwitchedOff() override { StopPulse(0); }
 
 private:
     Base::Task<> Appear();
