@@ -69,15 +69,15 @@ struct BonusEvening : Evening {
     /// Pictures of the window for whoever wants to look: PICTURES=folder.
     void Show(const QString& name)
     {
-        const QString folder = qEnvironmentVariable("PICTURES");
-        if (folder.isEmpty())
+        const QString album = qEnvironmentVariable("PICTURES");
+        if (album.isEmpty())
             return;
         const auto save = [&](const char* kind, const QSize& size) {
             game.window.resize(size);
             QElapsedTimer looking;  // what moves in the layout needs real time
             for (looking.start(); looking.elapsed() < 1200;)
                 QCoreApplication::processEvents();
-            game.window.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(folder, name, QLatin1String(kind)));
+            game.window.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(album, name, QLatin1String(kind)));
         };
         save("tablet", {768, 1024});
         save("tall", {540, 1170});

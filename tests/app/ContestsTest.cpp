@@ -25,9 +25,18 @@ struct ContestsTest : testing::Test {
     {
         return *evening.backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
     }
-    void Do(Deed::Kind kind, int amount, const QString& poolId = {})
+    void Do(Deed::Kind kind, const QString& poolId)
     {
-        evening.backend.deeds.OnNext({Player(), kind, amount, QStringLiteral("draw"), poolId});
+        evening.backend.deeds.OnNext({Player(), kind, 1, QStringLiteral("draw"), poolId});
+    }
+    /// Whatever a challenge may ask for.
+    void DoEverything()
+    {
+        for (const Deed::Kind kind :
+             {Deed::Kind::PlayGame, Deed::Kind::WinGame, Deed::Kind::WinChips, Deed::Kind::SendGift}) {
+            for (const char* mode : {"draw", "block", "all_fives"})
+                evening.backend.deeds.OnNext({Player(), kind, 10000, QString::fromLatin1(mode), {}});
+        }
     }
     void Sleep(Base::Milliseconds span)
     {
@@ -54,8 +63,7 @@ TEST_F(ContestsTest, ChallengesOfTenDaysAreCurrentAndPaidOnce)
     };
     for (int day = 1; day <= 10; ++day) {
         SCOPED_TRACE(day);
-        for (const Deed::Kind kind : {Deed::Kind::PlayGame, Deed::Kind::WinGame, Deed::Kind::WinChips})
-            Do(kind, 10000);
+        DoEverything();
         ASSERT_TRUE(game.PlayUntil([&] { return unclaimed(daily) > 0; }, 10s));
         // One is taken by hand, whatever the line does.
         const auto ready = std::find_if(daily.begin(), daily.end(), std::mem_fn(&Challenge::IsClaimable));
@@ -81,13 +89,12 @@ TEST_F(ContestsTest, ChallengesOfTenDaysAreCurrentAndPaidOnce)
 
 TEST_F(ContestsTest, ARewardIsTakenOnceHoweverOftenItIsTapped)
 {
-    for (const Deed::Kind kind : {Deed::Kind::PlayGame, Deed::Kind::WinGame, Deed::Kind::WinChips})
-        Do(kind, 10000);
+    DoEverything();
     game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
     UI::Challenges::ChallengeBox* box = nullptr;
     ASSERT_TRUE(game.PlayUntil(
         [&] {
-            for (auto* one : game.window.contentItem()->findChildren<UI::Challenges::ChallengeBox*>())
+            for (auto* one : game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Challenges::ChallengeBox*>())
                 box = one->canClaim() ? one : box;
             return box != nullptr;
         },
@@ -119,12 +126,12 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     auto& tournament = game.ViewOf<UI::Tournaments::TournamentView>();
     ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
     EXPECT_EQ(tournament.entranceFee(), u"100");
-    const int chips = Player().wallet.chips;
     tournament.OnPlayButtonClick();
     tournament.OnPlayButtonClick();
     for (const bool isFirst : {true, false}) {
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
-        EXPECT_EQ(Player().wallet.chips, chips - 100) << "one entry is enough";
+        const auto& room = evening.backend.rooms.RoomOf(Player().id)->Model();
+        EXPECT_EQ(room.settings.transactions.bet, isFirst ? 100 : 0) << "he pays once";
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
         ASSERT_TRUE(game.PlayUntil(
@@ -160,17 +167,20 @@ TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
     ASSERT_TRUE(game.PlayUntil([&] { return list.IsCompleted(); }, 10s));
     const auto sprint = list.Result().front();
     ASSERT_TRUE(sprint.IsActive(evening.backend.NowSeconds()));
-    Do(Deed::Kind::BeginGame, 1, sprint.id);
-    Do(Deed::Kind::PlayGame, 1, sprint.id);
-    Do(Deed::Kind::WinGame, 1, sprint.id);
+    Do(Deed::Kind::BeginGame, sprint.id);
+    Do(Deed::Kind::PlayGame, sprint.id);
+    Do(Deed::Kind::WinGame, sprint.id);
     const auto board = tournaments->GetTournamentLeaderboard(sprint.id);
     ASSERT_TRUE(game.PlayUntil([&] { return board.IsCompleted(); }, 10s));
     EXPECT_EQ(board.Result().position.position, 1);
     EXPECT_EQ(tournaments->MyRankModel(sprint.id)->score, 10);
     for (int win = 1; win < 9; ++win)
-        Do(Deed::Kind::WinGame, 1, sprint.id);
+        Do(Deed::Kind::WinGame, sprint.id);
 
-    ASSERT_TRUE(game.PlayUntil([&] { return !prizes.empty(); }, 51min));
+    Sleep(50min);
+    tournaments->FetchTournamentsRewards().Forget();
+    ASSERT_TRUE(game.PlayUntil([&] { return !prizes.empty(); }, 10s));
+    EXPECT_EQ(prizes.size(), 1u) << "it is announced and fetched";
     EXPECT_EQ(prizes.front().placementReward.place, 1);
     const int chips = Player().wallet.chips;
     const auto claim = tournaments->ClaimTournamentReward(prizes.front().id);

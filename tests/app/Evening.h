@@ -12,6 +12,8 @@
 #include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
 #include "screens/start/StartPlaces.h"
+#include "screens/tutorial/GuideView.h"
+#include "screens/tutorial/TutorialView.h"
 #include "standin/Backend.h"
 #include "support/Finger.h"
 #include "support/ScreenServices.h"
@@ -56,6 +58,7 @@ struct Phone {
     QSize size{540, 960};
     QString language = QStringLiteral("en");
     bool isSignedIn = true;  ///< else the sign-in stands there first
+    bool isNew = false;      ///< he has yet to learn how to play
 };
 
 /// The running game.
@@ -77,6 +80,9 @@ struct Game {
         scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
         if (phone.isSignedIn && !sessions->Session().Latest().value()) {
             const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
+            if (!phone.isNew)
+                evening.backend.accounts.Find(player.id)->completedTutorials = {
+                    QStringLiteral("firstTrainingTutorial")};
             sessions->StartSession({{evening.backend.accounts.SignIn(player)}, {}});
         }
         Start();
@@ -141,12 +147,21 @@ struct Game {
             clock->Advance(50ms);
             if (!errand.mode.isEmpty() && Screen() == u"Home")
                 Begin(std::exchange(errand, {}));
-            if (clock->Now() >= nextMove && Screen().endsWith(u"Domino")) {
-                Games::Tessellar::Finger(Table(), random).Act();
+            if (clock->Now() >= nextMove) {
+                Play();
                 nextMove = clock->Now() + 1s;
             }
         }
         return false;
+    }
+    /// One move, where there is one. Who is being taught reads on at times, and at others plays right away.
+    void Play()
+    {
+        const bool isTaught = Screen() == u"Tutorial";
+        if (isTaught && random->Next(2) == 0)
+            ViewOf<UI::Tutorial::TutorialView>().Guide().Next();
+        else if (isTaught || Screen().endsWith(u"Domino"))
+            Games::Tessellar::Finger(Table(), random).Act();
     }
     bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
     {

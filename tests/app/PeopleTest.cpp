@@ -234,8 +234,9 @@ TEST(People, PageThroughTheirPhotosWhileThoseVanish)
         visit.SayYes();
         EXPECT_EQ(view->current(), after);
         EXPECT_DOUBLE_EQ(view->position(), after);
-        for (const auto& left : *gallery->OwnImages().Latest())
-            EXPECT_NE(left->id, doomed);
+        const auto left = gallery->OwnImages().Latest().value();
+        for (const auto& image : left)
+            EXPECT_NE(image->id, doomed);
     }
     view->DeleteImage();
     visit.SayYes();

@@ -30,6 +30,7 @@ TEST(Players, LeaveNothingToTheNextOne)
     game.PressEscape();
     ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1s));
     Standin::Account& account = evening.backend.accounts.Create();
+    account.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
     account.wallet.chips = firstChips + 12345;
     game.Get<ISessionService>()->StartSession({{evening.backend.accounts.SignIn(account)}, {}});
     game.errand = {QStringLiteral("draw"), 2, 50, true};

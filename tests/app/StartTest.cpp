@@ -24,7 +24,18 @@ bool IsLoading(Game& game) { return game.scope.Resolve<UI::Widgets::GlobalLoader
 
 bool HasLanded(Game& game)
 {
-    return !IsLoading(game) && (game.Sheet() || game.Screen() == u"Home" || game.Screen() == u"Login");
+    static const QStringList landings{QStringLiteral("Home"), QStringLiteral("Login"),
+                                      QStringLiteral("TutorialPicker")};
+    return !IsLoading(game) && (game.Sheet() || landings.contains(game.Screen()));
+}
+
+/// A guest who has just come is first asked what he wants to learn.
+bool ComesHomeAsGuest(Game& game)
+{
+    if (!game.ComesTo(QStringLiteral("TutorialPicker"), 1min))
+        return false;
+    game.Navigation().GoTo(UI::Lobby::Places::home).Forget();
+    return game.ComesTo(QStringLiteral("Home"), 10s);
 }
 
 template <class UseCase>
@@ -92,7 +103,7 @@ TEST(Start, LinksWaitForTheirPlayer)
 
     // Neither leads anywhere, and neither locks him out.
     RunAtLogin<DeviceLoginUseCase>(game).Forget();
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    ASSERT_TRUE(ComesHomeAsGuest(game));
 
     game.Begin({QStringLiteral("draw"), 2, 50});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
@@ -123,7 +134,7 @@ TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
     EXPECT_FALSE(game.scope.Resolve<ISessionService>()->Session().Latest().value());
 
     RunAtLogin<DeviceLoginUseCase>(game).Forget();
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    ASSERT_TRUE(ComesHomeAsGuest(game));
     EXPECT_NE(game.Get<ICurrentUserDataRepository>()->UserId(), first);
 }
 

@@ -1,6 +1,7 @@
 // A match on a touch screen, by a player who is faster than any other.
 
 #include "app/Evening.h"
+#include "screens/tutorial/TutorialPickerView.h"
 
 #include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
@@ -91,6 +92,27 @@ TEST(TouchScreen, LosesNoTapOfAWholeMatch)
     }
     EXPECT_TRUE(game.Table().endings.canContinue());
     EXPECT_GT(player.plays, 5);
+}
+
+TEST(TouchScreen, ReachesThroughWhatTeachesHim)
+{
+    Evening evening;
+    Game game(evening, {}, {.isNew = true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
+    game.ViewOf<UI::Tutorial::TutorialPickerView>().OnChosenTutorial(QStringLiteral("block"));
+    ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() == u"Tutorial"; }, 10s));
+    UI::Tutorial::GuideView& guide = game.ViewOf<UI::Tutorial::TutorialView>().Guide();
+    TouchPlayer player{&game.window, &game.scope.Resolve<Games::Match::TableStage>()->View()};
+    for (int i = 0; i < 20000 && !game.Table().endings.isMatch() && !testing::Test::HasFatalFailure(); ++i) {
+        QCoreApplication::processEvents();
+        game.clock->Advance(50ms);
+        if (!guide.isHandFree())
+            guide.Next();
+        else if (guide.isSpeaking() || guide.light() == u"everything")
+            player.Act();
+    }
+    EXPECT_TRUE(game.Table().endings.isMatch());
+    EXPECT_EQ(player.plays, 7);
 }
 
 }  // namespace Norvane::App

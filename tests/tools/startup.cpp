@@ -1,4 +1,4 @@
-// Tells when a window shows its first picture, and when the lobby stands. `--empty` shows nothing at all, for
+// Tells when a window shows its first picture, and when the lobby stands, or what a new player meets before it. `--empty` shows nothing at all, for
 // comparison.
 
 #include "base/log/Log.h"
@@ -63,7 +63,7 @@ int main(int argc, char** argv)
         const QString at = screen && screen->GetView() ? screen->ControllerName() : QString();
         if (std::exchange(wasAt, at) == at)
             return;
-        if (at == u"Home")
+        if (at == u"Home" || at == u"TutorialPicker")
             Tell("lobby");
         if (at == u"Login") {  // the first run on this device; the others find its guest signed in
             const auto guest = scenes->ServicesOf(QStringLiteral("AuthenticationScene"))

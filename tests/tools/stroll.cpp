@@ -6,6 +6,8 @@
 #include "screens/home/HomeView.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
+#include "screens/tutorial/TutorialMatchSummaryView.h"
+#include "screens/tutorial/TutorialPickerView.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -20,7 +22,8 @@ namespace {
 
 class Stroll {
 public:
-    Stroll(const App::Phone& phone, const QString& folder) : game_(evening_, {}, phone), camera_(game_.window, folder)
+    Stroll(const App::Phone& phone, const QString& gameMode, const QString& folder)
+        : gameMode_(gameMode), game_(evening_, {}, phone), camera_(game_.window, folder)
     {
     }
 
@@ -34,17 +37,45 @@ public:
         Pass(2s);
         camera_.Take(QStringLiteral("sign-in"));
         game_.ViewOf<UI::Authentication::LoginView>().Choose(QStringLiteral("mobile"));
-        if (!game_.ComesTo(QStringLiteral("Home"), 1min))
+        if (!Learn())
             return false;
         Pass(3s);
         camera_.Take(QStringLiteral("lobby"));
-        return PlayOnline() && ComeHome() && PlayTraining();
+        return PlayOnline() && LeaveSummary<Games::Match::MatchSummaryView>(QStringLiteral("summary")) &&
+               PlayTraining();
     }
 
 private:
     void Pass(Base::Milliseconds time)
     {
         game_.PlayUntil([] { return false; }, time);
+    }
+
+    /// The first match, which teaches him how to play.
+    bool Learn()
+    {
+        if (!game_.ComesTo(QStringLiteral("TutorialPicker"), 1min))
+            return false;
+        Pass(2s);
+        camera_.Take(QStringLiteral("picker"));
+        game_.ViewOf<UI::Tutorial::TutorialPickerView>().OnChosenTutorial(gameMode_);
+        if (!game_.ComesTo(QStringLiteral("Tutorial"), 10s))
+            return false;
+        const auto& guide = game_.ViewOf<UI::Tutorial::TutorialView>().Guide();
+        if (game_.PlayUntil([&guide] { return guide.titles() > 1; }, 20s))
+            camera_.Take(QStringLiteral("titles"));
+        QString heard;
+        const bool hasLearnt = game_.PlayUntil(
+            [this, &guide, &heard] {
+                if (game_.Screen() != u"Tutorial")
+                    return true;
+                if (guide.canGoOn() && std::exchange(heard, guide.text()) != guide.text())
+                    camera_.Take(QStringLiteral("lesson"));
+                return false;
+            },
+            10min);
+        return hasLearnt && game_.Screen() == u"TutorialMatchSummary" &&
+               LeaveSummary<UI::Tutorial::TutorialMatchSummaryView>(QStringLiteral("reward"));
     }
 
     void PlayAtBoard(int index)
@@ -79,23 +110,24 @@ private:
         return game_.ComesTo(QStringLiteral("MatchSummary"));
     }
 
-    bool ComeHome()
+    template <class View>
+    bool LeaveSummary(const QString& name)
     {
-        auto& summary = game_.ViewOf<Games::Match::MatchSummaryView>();
+        auto& summary = game_.ViewOf<View>();
         const bool canGoOn = game_.PlayUntil(
-            [this, &summary] {
-                auto* newLevel = summary.findChild<Games::Match::LevelUpAnimation*>();
+            [this, &rewards = static_cast<Games::Match::RewardsView&>(summary)] {
+                auto* newLevel = rewards.findChild<Games::Match::LevelUpAnimation*>();
                 if (newLevel && newLevel->canContinue()) {
                     camera_.Take(QStringLiteral("new-level"));
                     newLevel->Close();
                 }
-                return summary.areButtonsShown();
+                return rewards.areButtonsShown();
             },
             30s);
         if (!canGoOn)
             return false;
         Pass(1s);
-        camera_.Take(QStringLiteral("summary"));
+        camera_.Take(name);
         summary.OnContinueButtonClick();
         return game_.ComesTo(QStringLiteral("Home"), 10s);
     }
@@ -112,6 +144,7 @@ private:
         return true;
     }
 
+    QString gameMode_;  ///< that he learns
     App::Evening evening_;
     App::Game game_;
     App::Camera camera_;
@@ -128,13 +161,22 @@ int main(int argc, char** argv)
     options.addHelpOption();
     const QCommandLineOption pictures(QStringLiteral("pictures"), QStringLiteral("where they go"),
                                       QStringLiteral("folder"), QStringLiteral("pictures"));
-    options.addOption(pictures);
+    const QCommandLineOption game(QStringLiteral("game"), QStringLiteral("that he learns: draw, block or all_fives"),
+                                  QStringLiteral("mode"), QStringLiteral("draw"));
+    const QCommandLineOption language(QStringLiteral("language"), QStringLiteral("en, es, fr, pt or ar"),
+                                      QStringLiteral("code"), QStringLiteral("en"));
+    const QCommandLineOption size(QStringLiteral("size"), QStringLiteral("of the window"), QStringLiteral("WxH"),
+                                  QStringLiteral("540x960"));
+    options.addOptions({pictures, game, language, size});
     options.process(application);
     Base::Log::SetTerminalLevel(Base::LogLevel::Error);
     App::Phone phone;
     phone.isSignedIn = false;
+    phone.language = options.value(language);
+    const QStringList form = options.value(size).split(QLatin1Char('x'));
+    phone.size = {form.value(0).toInt(), form.value(1).toInt()};
     const QString folder = QDir(options.value(pictures)).absolutePath();
-    const bool hasArrived = Stroll(phone, folder).Go();
+    const bool hasArrived = Stroll(phone, options.value(game), folder).Go();
     std::printf("%s; pictures are in %s\n", hasArrived ? "a new player has come in and played" : "the way broke off",
                 qPrintable(folder));
     return hasArrived ? 0 : 1;

@@ -9,8 +9,9 @@
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
-#include "standin/players/Bonds.h"
 #include "screens/tournaments/TournamentPlaces.h"
+#include "screens/tutorial/TutorialPlaces.h"
+#include "standin/players/Bonds.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -49,6 +50,19 @@ UI::Gallery::GalleryViewPayload Photos(const QString& ownerId)
     return payload;
 }
 
+/// What the first tutorial brings.
+Domain::GameSetup::Game::MatchSummaryViewPayload Learnt(const QString& playerId)
+{
+    Domain::GameSetup::Game::MatchSummaryViewPayload payload;
+    payload.myId = playerId;
+    payload.xp.level = 1;
+    payload.xp.nextLevelAt = 10;
+    payload.isWinner = payload.isTutorial = true;
+    payload.rewards = {{QStringLiteral("1"), {1, 1000}}};
+    payload.gameResult.emplace().gameSummary.playerStats = {{playerId, {10, 10, 25}}};
+    return payload;
+}
+
 /// What a screen is told when it is opened here.
 std::any Told(const QString& path, const QString& playerId, const QString& neighbourId)
 {
@@ -61,6 +75,7 @@ std::any Told(const QString& path, const QString& playerId, const QString& neigh
         {Lobby::events.Path(), Domain::Tournaments::EventsViewPayload()},
         {Lobby::tournament.Path(), Domain::Tournaments::TournamentViewPayload{tournament}},
         {UI::Tournaments::Places::rules.Path(), tournament},
+        {UI::Tutorial::Places::tutorialMatchSummary.Path(), Learnt(playerId)},
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},

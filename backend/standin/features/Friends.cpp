@@ -15,11 +15,10 @@ public:
     explicit Friends(Backend& backend) : backend_(backend), bonds_(backend.accounts)
     {
         const QString path = QStringLiteral("/social/friends/inGame/");
-        backend.routes.Signed("GET", path + QStringLiteral("list"),
-                              [this](const Call& call) {
-                                  Welcome(*call.account);
-                                  return HttpResponse(ListOf(*call.account));
-                              });
+        backend.routes.Signed("GET", path + QStringLiteral("list"), [this](const Call& call) {
+            Welcome(*call.account);
+            return HttpResponse(ListOf(*call.account));
+        });
         backend.routes.Signed("POST", path + QStringLiteral("invite/{player}"), [this](const Call& call) {
             Invite(*call.account, backend_.Player(call[QStringLiteral("player")]));
             return HttpResponse();

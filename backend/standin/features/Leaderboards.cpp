@@ -13,7 +13,7 @@ constexpr qint64 mondayPastMidnight = 4 * 24 * 60 * 60 + 60;  ///< the first one
 class Leaderboards : public Feature {
 public:
     explicit Leaderboards(Backend& backend)
-        : backend_(backend), deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) {
+        : backend_(backend), rivals_(backend.accounts), deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) {
               if (deed.kind == Deed::Kind::WinChips)
                   Count(deed);
           }))
@@ -24,16 +24,16 @@ public:
             });
         };
         board(QStringLiteral("richest"), [this] {
-            return MakeBoard(Board::Tab::Richest, rivals_.At(1, 9500000, 1),
-                             [](const Account& account) { return account.wallet.chips; });
+            return MakeBoard(Board::Tab::Richest, [](const Account& account) { return account.wallet.chips; });
+        });
+        board(QStringLiteral("likes"), [this] {
+            return MakeBoard(Board::Tab::Likes, [](const Account& account) { return account.stats.likes; });
         });
         board(QStringLiteral("earnedchips"), [this] {
             const double share = static_cast<double>((backend_.NowSeconds() - mondayPastMidnight) % week) / week;
-            return MakeBoard(Board::Tab::EarnedChips, rivals_.At(share, 400000, 190),
-                             [this](const Account& account) { return EarnedBy(account).chips; });
-        });
-        board(QStringLiteral("likes"), [this] {
-            return MakeBoard(Board::Tab::Likes, rivals_.At(1, 4200, 1), [](const Account&) { return 0; });
+            return MakeBoard(
+                Board::Tab::EarnedChips, [this](const Account& account) { return EarnedBy(account).chips; },
+                rivals_.At(share, 400000, 190));
         });
     }
 
@@ -46,7 +46,7 @@ private:
     };
 
     template <class Score>
-    Board MakeBoard(Board::Tab tab, std::vector<Board::Row> rows, Score score) const
+    Board MakeBoard(Board::Tab tab, Score score, std::vector<Board::Row> rows = {}) const
     {
         for (const auto& [id, account] : backend_.accounts.All())
             rows.push_back({account.profile, Board::Row::unranked, score(account)});

@@ -59,9 +59,9 @@ private:
         for (const Blocking& entry : bonds_.BlockedBy(account)) {
             if (const Account* other = backend_.accounts.Find(entry.userId)) {
                 const auto& profile = other->profile;
-                const Domain::Profile::SimpleProfileDto card{
-                    profile.id,    profile.username, profile.vip,
-                    profile.level, profile.avatar,   backend_.IsOnline(*other)};
+                const Domain::Profile::SimpleProfileDto card{profile.id,     profile.username,
+                                                             profile.vip,    profile.level,
+                                                             profile.avatar, backend_.IsOnline(*other)};
                 blocked.push_back({{"profile", Base::WriteJson(card)}, {"blockedOn", entry.blockedOn}});
             }
         }

@@ -122,7 +122,8 @@ private:
 
     static Photo& Find(Album& album, const QString& id)
     {
-        const auto found = std::find_if(album.begin(), album.end(), [&id](const Photo& photo) { return photo.id == id; });
+        const auto found =
+            std::find_if(album.begin(), album.end(), [&id](const Photo& photo) { return photo.id == id; });
         if (found == album.end())
             throw Refusal(QStringLiteral("notFound"), 404);
         return *found;

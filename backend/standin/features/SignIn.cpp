@@ -87,10 +87,18 @@ private:
         return {};
     }
 
+    /// His purse is filled once he has learnt how to play.
+    Account& CreateNewcomer() const
+    {
+        Account& account = backend_.accounts.Create();
+        account.wallet.chips = 0;
+        return account;
+    }
+
     HttpResponse RegisterByEmail(const Base::OrderedMap<QString, QString>& form) const
     {
         const QString address = FreeAddress(form);
-        Account& account = backend_.accounts.Create();
+        Account& account = CreateNewcomer();
         AddEmail(account, address, form.Get(password));
         account.profile.avatar = form.Get(QStringLiteral("avatar"));
         account.settings.lang = form.Get(QStringLiteral("lang"));
@@ -105,7 +113,7 @@ private:
             throw Refusal(QStringLiteral("verification"), 403);
         if (backend_.accounts.FindByCredential(mobile, secret))
             throw Refusal(QStringLiteral("alreadyProcessed"), 409);
-        Account& account = backend_.accounts.Create();
+        Account& account = CreateNewcomer();
         backend_.accounts.AddCredential(account, mobile, secret);
         account.authentications.push_back(mobile);
         account.profile.avatar = form.Get(QStringLiteral("avatar"));

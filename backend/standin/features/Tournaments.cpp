@@ -62,8 +62,9 @@ struct Entry {
     QString tournamentId;
     TimePeriod period;
     int points = 0;
+    int lostLast = 0;  ///< by the last match, until it turns out to be won
     bool isPaid = false;
-    NORVANE_RECORD(Entry, tournamentId, period, points, isPaid)
+    NORVANE_RECORD(Entry, tournamentId, period, points, lostLast, isPaid)
 };
 
 /// Tournaments that begin and end by the clock, with rivals whose scores grow, and prizes for the best.
@@ -72,6 +73,7 @@ public:
     explicit Tournaments(Backend& backend)
         : backend_(backend),
           plans_(Base::FromJsonText<std::vector<Plan>>(ReadData(QStringLiteral("tournaments.json")))),
+          rivals_(backend.accounts),
           deeds_(backend.deeds.SafeSubscribe([this](const Deed& deed) { Count(deed); }))
     {
         backend.pools.push_back([this](const Account& account, const QString& id) { return PoolFor(account, id); });
@@ -201,15 +203,17 @@ private:
         auto entries = entries_.Of(deed.account);
         const TimePeriod period = plan->Latest(backend_.NowSeconds());
         if (deed.kind == Deed::Kind::BeginGame && !EntryIn(entries, plan->id, period))
-            entries.push_back({plan->id, period, 0, false});
+            entries.push_back({plan->id, period, 0, 0, false});
         // A match that ends too late changes nothing.
         for (Entry& entry : entries) {
             if (entry.tournamentId != plan->id || entry.period.to <= backend_.NowSeconds())
                 continue;
-            if (deed.kind == Deed::Kind::PlayGame)
-                entry.points = std::max(0, entry.points + plan->pointsPerLoss);
-            if (deed.kind == Deed::Kind::WinGame)
-                entry.points += plan->pointsPerWin - plan->pointsPerLoss;
+            if (deed.kind == Deed::Kind::PlayGame) {
+                entry.lostLast = std::min(entry.points, -plan->pointsPerLoss);
+                entry.points -= entry.lostLast;
+            } else if (deed.kind == Deed::Kind::WinGame) {
+                entry.points += std::exchange(entry.lostLast, 0) + plan->pointsPerWin;
+            }
         }
         entries_.Keep(deed.account, entries);
     }

@@ -7,6 +7,7 @@ namespace Norvane::Standin {
 
 namespace {
 
+constexpr int firstChips = 5000;
 constexpr int rewardChips = 1000;
 constexpr int rewardXp = 10;
 
@@ -20,8 +21,11 @@ public:
             const QString tutorial = call[QStringLiteral("tutorial")];
             if (tutorial != u"firstTrainingTutorial")
                 throw Refusal(QStringLiteral("notFound"), 404);
-            if (std::find(completed.begin(), completed.end(), tutorial) == completed.end())
+            if (std::find(completed.begin(), completed.end(), tutorial) == completed.end()) {
                 completed.push_back(tutorial);
+                if (call.account->wallet.chips == 0)  // nobody begins with an empty purse, whether he played or not
+                    backend.ledger.AddChips(*call.account, firstChips);
+            }
             backend.accounts.SaveSoon();
             return HttpResponse();
         });

@@ -1,7 +1,6 @@
 #include "standin/players/Board.h"
 
 #include "base/json/Serialization.h"
-#include "standin/Configuration.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,13 +13,6 @@ namespace {
 
 constexpr int headLength = 100;
 constexpr int reach = 11;  ///< rows to each side of the player's
-constexpr int rivals = 140;
-
-struct Person {
-    QString name;
-    QString avatar;
-    NORVANE_RECORD(Person, name, avatar)
-};
 
 }  // namespace
 
@@ -65,29 +57,17 @@ Base::Json Board::Around(const Domain::Profile::ProfileModel& player, int earlie
     return {{"0", Base::WriteJson(answer)}};
 }
 
-Rivals::Rivals()
-{
-    const auto people = Base::FromJsonText<std::vector<Person>>(ReadData(QStringLiteral("people.json")));
-    for (int i = 0; i < rivals; ++i) {
-        const Person& person = people[static_cast<std::size_t>(i) % people.size()];
-        Domain::Profile::ProfileModel& profile = profiles_.emplace_back();
-        profile.id = QStringLiteral("rival%1").arg(i + 1);
-        profile.username.currentUsername = person.name;
-        if (static_cast<std::size_t>(i) >= people.size())
-            profile.username.currentUsername += QString::number(i);
-        profile.avatar = person.avatar;
-        profile.level = 3 + i * 7 % 40;
-    }
-}
-
 std::vector<Board::Row> Rivals::At(double share, int best, int step) const
 {
     std::vector<Board::Row> rows;
-    for (std::size_t i = 0; i < profiles_.size(); ++i) {
-        const double strength = std::pow(0.97, static_cast<double>(i));
-        const double pace = 0.5 + static_cast<double>(i * 37 % 100) / 100;  // some hurry at first, others at the end
+    for (const auto& [id, account] : accounts_.All()) {
+        if (!account.isNeighbour)
+            continue;
+        const auto place = static_cast<int>(rows.size());
+        const double strength = std::pow(0.97, place);
+        const double pace = 0.5 + place * 37 % 100 / 100.0;  // some hurry at first, others at the end
         const double score = best * strength * std::pow(std::clamp(share, 0.0, 1.0), pace);
-        rows.push_back({profiles_[i], Board::Row::unranked, static_cast<int>(score / step) * step});
+        rows.push_back({account.profile, Board::Row::unranked, static_cast<int>(score / step) * step});
     }
     return rows;
 }

@@ -2,6 +2,7 @@
 
 #include "base/json/Json.h"
 #include "domain/leaderboards/Leaderboard.h"
+#include "standin/players/Accounts.h"
 
 namespace Norvane::Standin {
 
@@ -27,17 +28,17 @@ private:
     Domain::Leaderboards::LeaderboardModel board_;
 };
 
-/// The others on the boards. Their scores grow with the time, each at a pace of his own, so that they overtake each
-/// other.
+/// The people of the town on the boards. Their scores grow with the time, each at a pace of his own, so that they
+/// overtake each other.
 class Rivals {
 public:
-    Rivals();
+    explicit Rivals(const Accounts& accounts) : accounts_(accounts) {}
 
     /// `share` of the time has passed, from 0 to 1; at its end the best of them has `best`. Scores come in steps.
     std::vector<Board::Row> At(double share, int best, int step) const;
 
 private:
-    std::vector<Domain::Profile::ProfileModel> profiles_;
+    const Accounts& accounts_;
 };
 
 }  // namespace Norvane::Standin

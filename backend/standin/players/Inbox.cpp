@@ -1,5 +1,6 @@
 #include "standin/players/Inbox.h"
 
+#include "domain/profile/SimpleProfileDto.h"
 #include "standin/players/Kept.h"
 
 #include <QUuid>
@@ -14,12 +15,9 @@ Kept<std::vector<Notification>> Entries(Accounts& accounts) { return {accounts, 
 
 Base::Json CardOf(const Account& account, bool isOnline)
 {
-    return {{"id", account.id.toStdString()},
-            {"username", Base::WriteJson(account.profile.username)},
-            {"vip", Base::WriteJson(account.profile.vip)},
-            {"level", account.profile.level},
-            {"avatar", account.profile.avatar.toStdString()},
-            {"online", isOnline}};
+    const auto& profile = account.profile;
+    return Base::WriteJson(Domain::Profile::SimpleProfileDto{account.id, profile.username, profile.vip, profile.level,
+                                                             profile.avatar, isOnline});
 }
 
 }  // namespace

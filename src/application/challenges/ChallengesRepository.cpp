@@ -89,6 +89,7 @@ Base::Task<> ChallengesRepository::GenerateChallenges()
 Base::Task<> ChallengesRepository::Fetch()
 {
     for (bool isCurrent = false; !isCurrent;) {
+        co_await ClaimWhatIsLeft();  // the answer may begin a new period
         const int changes = changes_;
         auto all = co_await http_->Get<AllChallenges>(QStringLiteral("/challenges"));
         isCurrent = changes == changes_;
@@ -219,8 +220,6 @@ Base::Task<> ChallengesRepository::Renew()
     for (Base::Milliseconds pause = 5s;; pause = std::min(2 * pause, longestPause)) {
         bool isThere = false;
         try {
-            if (HasPeriodEnded())
-                co_await ClaimWhatIsLeft();
             co_await GenerateChallenges();
             isThere = true;
         } catch (const Base::Exception& error) {

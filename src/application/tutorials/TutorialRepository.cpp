@@ -14,10 +14,22 @@ TutorialRepository::TutorialRepository(std::shared_ptr<BestHttp::BestHttpReposit
 Base::Task<> TutorialRepository::CompleteTutorial(QString tutorial)
 {
     auto completed = completedTutorials_.Value();
-    if (std::find(completed.begin(), completed.end(), tutorial) == completed.end())
+    const bool isNew = std::find(completed.begin(), completed.end(), tutorial) == completed.end();
+    if (isNew)
         completed.push_back(tutorial);
     completedTutorials_.OnNext(completed);
-    co_await repository_->Post(QStringLiteral("/tutorials/complete/") + BestHttp::Escape(tutorial));
+    try {
+        co_await repository_->Post(QStringLiteral("/tutorials/complete/") + BestHttp::Escape(tutorial));
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
+        if (isNew) {
+            completed = completedTutorials_.Value();
+            std::erase(completed, tutorial);
+            completedTutorials_.OnNext(completed);
+        }
+        throw;
+    }
     isInTutorial_ = false;
 }
 

@@ -121,6 +121,12 @@ CurrentUserDataRepository::CurrentUserDataRepository(
 {
 }
 
+/// One list for all: he may complete one between two answers of the server.
+Base::Observable<std::vector<QString>> CurrentUserDataRepository::CompletedTutorials() const
+{
+    return tutorialRepository_->GetCompletedTutorials();
+}
+
 bool CurrentUserDataRepository::SkippiesEnabled() const
 {
     return permissions_.Value() && permissions_.Value()->skippies.enabled;
@@ -150,7 +156,6 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
     authentications_.SetValueAndForceNotify(data.authentications);
-    completedTutorials_.SetValueAndForceNotify(data.completedTutorials);
     isGlobalFeedMuted_.SetValueAndForceNotify(data.isGlobalFeedMuted);
     bonuses_.SetValueAndForceNotify(data.bonuses);
     chat_.SetValueAndForceNotify(data.chat);
@@ -325,13 +330,12 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
            if (!result.reward.current.items.empty())
                levelUpRewards_.SetValueAndForceNotify(result.reward.current.items);
        });
-    on(ServerEvents::UpdateState, std::type_identity<CurrentUserData>(),
-       [this](const CurrentUserData& data) {
-           imageService_->RefreshImage(ImageCategory::Avatar, std::make_shared<CircularImageEffect>(),
-                                       data.profile.avatar);
-           SetProfile(data.profile);
-           remainingUsernameChanges_.SetValueAndForceNotify(data.remainingUsernameChanges);
-       });
+    on(ServerEvents::UpdateState, std::type_identity<CurrentUserData>(), [this](const CurrentUserData& data) {
+        imageService_->RefreshImage(ImageCategory::Avatar, std::make_shared<CircularImageEffect>(),
+                                    data.profile.avatar);
+        SetProfile(data.profile);
+        remainingUsernameChanges_.SetValueAndForceNotify(data.remainingUsernameChanges);
+    });
     on(ServerEvents::XpBoosterUpdated, std::type_identity<XpBooster>(), [this](const XpBooster& booster) {
         XP xp = xp_.Value().value_or(XP());
         xp.xpBooster = booster;

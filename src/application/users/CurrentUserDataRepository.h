@@ -52,7 +52,7 @@ public:
     }
     void ForgetLevelUpRewards() override { levelUpRewards_.SetValueAndForceNotify({}); }
     Base::Observable<std::vector<QString>> Authentications() const override { return Present(authentications_); }
-    Base::Observable<std::vector<QString>> CompletedTutorials() const override { return Present(completedTutorials_); }
+    Base::Observable<std::vector<QString>> CompletedTutorials() const override;
 
     void AddMergedAccountProvider(const QString& provider) override;
     Base::Task<> UpdateUsername(QString username) override;
@@ -109,7 +109,6 @@ private:
     Base::ReactiveProperty<int> remainingUsernameChanges_;
     Property<Domain::Bonuses::BonusDto> bonuses_;
     Property<std::vector<QString>> authentications_;
-    Property<std::vector<QString>> completedTutorials_;
     Base::ReactiveProperty<std::vector<Domain::Generic::Reward::RewardItem>> levelUpRewards_;
 
     Base::Subject<> restored_;

@@ -64,8 +64,8 @@ Base::Task<UsersRepository::Users> UsersRepository::GetUsersFilteredSearchWithSt
                                                                                      SearchOptions options)
 {
     const SearchRequest request{{search, options}};
-    auto answer = co_await repository_->PostRawData<FoundUsers>(QStringLiteral("/users/filteredSearchWithStatus"), {},
-                                                                request);
+    auto answer =
+        co_await repository_->PostRawData<FoundUsers>(QStringLiteral("/users/filteredSearchWithStatus"), {}, request);
     // Each group comes in the opposite of the server's order: its best matches are its last.
     std::reverse(answer.users.begin(), answer.users.end());
     std::stable_partition(answer.users.begin(), answer.users.end(), [](const auto& user) { return user.isOnline; });

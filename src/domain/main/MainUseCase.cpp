@@ -1,6 +1,5 @@
 #include "domain/main/MainUseCase.h"
 
-#include "base/json/EnumUtils.h"
 #include "base/log/Log.h"
 #include "domain/authentication/exceptions/SessionRefusal.h"
 #include "domain/authentication/sessions/ISessionService.h"
@@ -11,11 +10,8 @@
 #include "domain/main/LiveUpdates.h"
 #include "domain/main/RunningRoom.h"
 #include "domain/socketservice/SocketExceptions.h"
-#include "domain/tutorials/CompleteTutorialCommand.h"
 #include "domain/tutorials/ITutorialRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
-
-#include <algorithm>
 
 namespace Norvane::Domain::Main {
 
@@ -58,7 +54,7 @@ Base::Task<MainResult> MainUseCase::Execute(MainCommand)
         result.landing = Landing::Duel;
     else if (room.isInRoom)
         result.landing = Landing::Room;
-    else if (!HasLearntToPlay())
+    else if (!tutorials_->HasLearntToPlay())
         result.landing = Landing::TutorialPicker;
     co_return result;
 }
@@ -85,13 +81,6 @@ Base::Task<> MainUseCase::SetLanguage()
     const QString language = Localization::SupportedLanguage(config_->Platform().languages, settings->lang);
     if (language != localization_->CurrentLocale().LanguageIso2Letter)
         co_await localization_->SetLanguage(language);
-}
-
-bool MainUseCase::HasLearntToPlay() const
-{
-    const auto completed = tutorials_->GetCompletedTutorials().Latest().value_or(std::vector<QString>());
-    const QString first = Base::EnumUtils::EnumToString(Tutorials::TutorialType::FIRST_TRAINING);
-    return std::find(completed.begin(), completed.end(), first) != completed.end();
 }
 
 }  // namespace Norvane::Domain::Main

@@ -55,7 +55,6 @@ public:
 private:
     Base::Task<> OpenLine();
     Base::Task<> SetLanguage();
-    bool HasLearntToPlay() const;
 
     std::shared_ptr<LiveUpdates> liveUpdates_;
     std::shared_ptr<Introduction> introduction_;

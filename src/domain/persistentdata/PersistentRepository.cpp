@@ -17,6 +17,7 @@
 #include "domain/persistentdata/SinglePlayerGamePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "domain/persistentdata/TooltipNotificationsPersistentRepository.h"
+#include "domain/persistentdata/TutorialPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <QUrl>
@@ -152,5 +153,6 @@ NORVANE_USER_STORE(RateUsPersistentData)
 NORVANE_USER_STORE(SinglePlayerGamePersistentData)
 NORVANE_USER_STORE(SinglePlayerStatisticsPersistentData)
 NORVANE_USER_STORE(TooltipNotificationsPersistentData)
+NORVANE_USER_STORE(TutorialPersistentData)
 
 }  // namespace Norvane::Domain::PersistentData

@@ -94,6 +94,8 @@ Base::Task<> ClientRoundEndController::CountTeam(QString teamId, RoundEndScore* 
     }
     SetTileScores(shown);
     co_await Wait(beforeCounting);
+    if (onPipsShown)
+        co_await onPipsShown();
     counting_ = motion_->NewSequence();
     double at = 0;
     for (std::size_t i = first; i < pips_.size(); ++i) {

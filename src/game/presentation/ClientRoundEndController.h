@@ -27,6 +27,9 @@ public:
                              std::shared_ptr<Domain::Localization::ILocalizationService> localization);
     ~ClientRoundEndController() override { EndLife(); }
 
+    /// The pips that will be counted are shown: whoever explains them may take his time.
+    std::function<Base::Task<>()> onPipsShown;
+
     /// Completes the ticket when all is counted and the hands are empty.
     Base::Task<> PlayTileDisplay(Domain::Domino::RoundEndData data, int gamePoints, QString mode, MessageTicket ticket,
                                  bool instant);

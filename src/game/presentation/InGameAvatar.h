@@ -59,8 +59,10 @@ public:
     void StartTimer(int timeInMs);
     void StopTimer();
 
-    /// The notice that he has to pass.
+    /// The notice that he has to pass. It goes by itself, unless somebody keeps it to hide it later.
     void ShowBlockedNotification();
+    void KeepBlockedNotification() { blockedEnd_.Dispose(); }
+    void HideBlockedNotification() { SetIsBlocked(false); }
     void PlayLightEffect();
 
     /// A permanent one stays until he says something else.

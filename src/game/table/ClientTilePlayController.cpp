@@ -58,6 +58,8 @@ void ClientTilePlayController::OnFingerDown(int finger, const QPointF& at)
     finger_ = finger;
     isOnTile_ = true;
     Select(tile);
+    if (onTileTouched)
+        onTileTouched();
 }
 
 void ClientTilePlayController::Select(Tile* tile)
@@ -166,7 +168,7 @@ std::optional<Move> ClientTilePlayController::MoveAtTappedEnd(const QPointF& at)
             !end ? 100000
                  : distanceTo(*end) +
                        (layout_.Lead() ? Distance(at, cameras_->ToCanvas(end->SidePoint(move.direction))) / 1000 : 0);
-        if (distance <= best) {
+        if (distance < best) {  // a round's first tile lies the same in every direction: the first one counts
             best = distance;
             found = move;
         }

@@ -18,6 +18,8 @@ public:
 
     /// The player has chosen one of the offered moves.
     std::function<void(Tile*, const Move&)> onTilePlaced;
+    /// His finger has come down on a tile that he may play.
+    std::function<void()> onTileTouched;
 
     void OnFingerDown(int finger, const QPointF& at);
     void OnFingerMove(int finger, const QPointF& at);

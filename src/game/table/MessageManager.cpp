@@ -87,6 +87,17 @@ void MessageManager::RunNext()
             return;
     }
     running_ = false;
+    if (rest_ && IsAtRest())
+        std::exchange(rest_, {})->TrySetResult();
+}
+
+Base::Task<> MessageManager::AtRest()
+{
+    if (IsAtRest())
+        return Base::CompletedTask();
+    if (!rest_)
+        rest_.emplace();
+    return rest_->GetTask();
 }
 
 void MessageManager::Complete(int number)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/task/Task.h"
 #include "base/time/Clock.h"
 
 #include <QString>
@@ -7,6 +8,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 
 namespace Norvane::Games::Tessellar {
 
@@ -58,6 +60,9 @@ public:
 
     int LastStarted() const { return lastStarted_; }
 
+    /// Ends once everything that has come is shown.
+    Base::Task<> AtRest();
+
 private:
     friend class MessageTicket;
 
@@ -68,6 +73,7 @@ private:
     };
 
     void Queue(const QString& id, int msgId, Handler handler);
+    bool IsAtRest() const { return !running_ && !current_ && waiting_.empty(); }
     void RunNext();
     void Complete(int number);
 
@@ -81,6 +87,7 @@ private:
     int tickets_ = 0;
     bool queueHeavy_ = false;
     bool running_ = false;
+    std::optional<Base::TaskCompletionSource<>> rest_;
 };
 
 }  // namespace Norvane::Games::Tessellar

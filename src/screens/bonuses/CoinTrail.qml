@@ -31,6 +31,8 @@ SocialProgressiveBonusView {
             model: root.coins
 
             TrailCoin {
+                id: piece
+
                 readonly property real step: (board.width - 60) / Math.max(1, root.coins.length)
 
                 x: step * (index + 0.5) - width / 2
@@ -38,7 +40,7 @@ SocialProgressiveBonusView {
                 coin: modelData
                 hasAdvert: root.hasAdvert
                 isOn: modelData.state === "ready" && !root.isBusy
-                onClicked: root.Claim(this)
+                onClicked: root.Claim(piece)
             }
         }
 

@@ -4,7 +4,12 @@ import Norvane
 LevelUpMapView {
     id: root
 
-    onVisibleChanged: rows.list.positionViewAtIndex(currentRow, ListView.Center)
+    function showCurrent() {
+        rows.list.positionViewAtIndex(currentRow, ListView.Center)
+    }
+
+    onVisibleChanged: showCurrent()
+    Component.onCompleted: Qt.callLater(showCurrent)
 
     ListArea {
         id: rows

@@ -70,6 +70,8 @@ RegAdventBonusView {
                 model: root.days
 
                 CalendarDay {
+                    id: box
+
                     readonly property bool isLast: index === root.days.length - 1
                     readonly property int cells: !isLast ? 1 : grid.rest === 1 ? 3 : grid.rest === 2 ? 2 : 1
 
@@ -78,7 +80,7 @@ RegAdventBonusView {
                     day: modelData
                     isNew: index === root.newlyCollected
                     isOn: modelData.state === "ready" && !root.isClaiming
-                    onClicked: root.Claim(this)
+                    onClicked: root.Claim(box)
                 }
             }
         }

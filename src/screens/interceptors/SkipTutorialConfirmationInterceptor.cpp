@@ -1,8 +1,14 @@
 #include "screens/interceptors/SkipTutorialConfirmationInterceptor.h"
 
 #include "base/json/EnumUtils.h"
+#include "screens/match/TableStage.h"
 
 namespace Norvane::UI::Navigation {
+
+bool SkipTutorialConfirmationInterceptor::IsBlocked() const
+{
+    return stage_->HasTable() && stage_->Table().endings.isShown() && stage_->Table().endings.isMatch();
+}
 
 Base::Task<InterceptorResult> SkipTutorialConfirmationInterceptor::Accept()
 {

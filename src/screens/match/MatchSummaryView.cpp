@@ -2,59 +2,32 @@
 
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
-#include "domain/analytics/IAttributionService.h"
-#include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/generic/GenericExceptions.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/challenges/InGameChallengeBoard.h"
-#include "screens/match/CoinFlight.h"
-#include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryViewModel.h"
 #include "screens/match/TableStage.h"
-#include "ui/core/QmlHost.h"
 #include "ui/widgets/profile/ProfileWidgetView.h"
-#include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::Games::Match {
 
 using namespace Domain::Services::NotificationService;
-using UI::Widgets::ParticlesType;
-using UI::Widgets::ProfileWidgetView;
-using UI::Widgets::RewardAnimationService;
 using Time = Base::Milliseconds;
-
-namespace {
-
-constexpr Time lead{1000};
-constexpr Time showDuration{200};
-constexpr Time delayToShowEachElement{150};
-constexpr Time delayForProfileUpdate{1000};
-constexpr Time hideDuration{200};
-constexpr int particles = 10;
-constexpr int lastReportedLevel = 5;
-
-}  // namespace
 
 MatchSummaryView::~MatchSummaryView() { EndLife(); }
 
 void MatchSummaryView::Construct(Base::Scope& scope)
 {
-    View::Construct(scope);
-    scope_ = &scope;
+    RewardsView::Construct(scope);
     stage_ = scope.Resolve<TableStage>();
     clock_ = scope.Resolve<Base::Clock>();
     random_ = scope.Resolve<Base::Random>();
-    audioService_ = scope.Resolve<UI::Audio::AudioService>();
-    rewardAnimationService_ = scope.Resolve<RewardAnimationService>();
     userRepository_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     localizationService_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notificationService_ = scope.Resolve<INotificationService>();
-    levelUpBonusRepository_ = scope.Resolve<Domain::Bonuses::ILevelUpBonusRepository>();
-    attributionService_ = scope.Resolve<Domain::Analytics::IAttributionService>();
-    firebaseAnalyticsRepository_ = scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>();
-    profileWidgetView_ = findChild<ProfileWidgetView*>();
     challengeBoard_ = findChild<UI::Challenges::InGameChallengeBoard*>();
     vm_ = std::make_shared<MatchSummaryViewModel>(scope);
     SeatPlayers();
@@ -93,10 +66,7 @@ void MatchSummaryView::FollowRematch()
             OnPlayerLeft(added.value);
     }));
     Own(data.bet.SafeSubscribe([this](int bet) { SetRematchPrice(localizationService_->GetLocalizedAmount(bet)); }));
-    Own(userRepository_->Wallet().SafeSubscribe([this](const Domain::Profile::Wallet& wallet) {
-        wallet_ = wallet;
-        UpdateRematchButton();
-    }));
+    Own(userRepository_->Wallet().SafeSubscribe([this] { UpdateRematchButton(); }));
 }
 
 void MatchSummaryView::OnPayload(const std::any& payload)
@@ -113,174 +83,37 @@ void MatchSummaryView::Start()
 Base::Task<> MatchSummaryView::Run()
 {
     vm_->Init(payload_);
-    currentWallet_ = wallet_;
-    co_await ReadNumbers();
-    profileWidgetView_->Initialize();
-    profileWidgetView_->SetLevel(myLevel_ - deltaLevel_);
-    profileWidgetView_->SetExperience(xpBarProgressBeforeMatch_, totalXpBar_, 0, true);
-    profileWidgetView_->SetBalance(std::clamp(currentWallet_.chips - gameChipsReward_, 0, currentWallet_.chips), true);
-    SetCoinsReward(gameChipsReward_ > 0 ? localizationService_->GetLocalizedAmount(gameChipsReward_) : QString());
-    SetXpReward(xpWonFromMatch_ > 0 ? localizationService_->GetLocalizedAmount(xpWonFromMatch_) : QString());
-    SetIsXpBoosted(userRepository_->XpBoosterActive());
-    co_await ShowEachElement();
-    if (gameChipsReward_ > 0)
-        CollectCoins();
-    if (xpWonFromMatch_ > 0)
-        CollectXp();
-    else
-        SetAreButtonsShown(true);
+    const auto profile = co_await userRepository_->Profile().AsTask();
+    co_await ShowGains(ReadGains(profile.level));
 }
 
-Base::Task<> MatchSummaryView::ReadNumbers()
+RewardsView::Gains MatchSummaryView::ReadGains(int myLevel) const
 {
-    const auto profile = co_await userRepository_->Profile().AsTask();
-    myLevel_ = profile.level;
+    Gains gains;
     const auto* reward = payload_.rewards.Find(payload_.isWinner ? QStringLiteral("1") : QStringLiteral("2"));
-    gameChipsReward_ = reward ? reward->amount : 0;
+    gains.chips = reward ? reward->amount : 0;
+    gains.levelBefore = myLevel;
     if (!payload_.gameResult)
-        co_return;
+        return gains;
     const auto& summary = payload_.gameResult->gameSummary;
     const auto stats = summary.playerStats.Get(payload_.myId);
-    xpWonFromMatch_ = summary.deltaXp.Get(payload_.myId);
-    deltaLevel_ = summary.deltaLevel.Get(payload_.myId);
-    currentXpBarProgress_ = stats.xp - stats.previousLevelAt;
-    totalXpBar_ = stats.nextLevelAt - stats.previousLevelAt;
-    xpBarProgressBeforeMatch_ = currentXpBarProgress_ - xpWonFromMatch_;
-    if (deltaLevel_ > 0) {
-        // The bar begins inside the level that the match began on.
-        const int before = stats.xp - xpWonFromMatch_;
-        xpBarProgressBeforeMatch_ = before - payload_.xp.previousLevelAt;
-        totalXpBar_ = payload_.xp.nextLevelAt - payload_.xp.previousLevelAt;
-        co_await ReadLevelUpRewards();
-    }
+    gains.xp = summary.deltaXp.Get(payload_.myId);
+    gains.levels = summary.deltaLevel.Get(payload_.myId);
+    gains.levelBefore -= gains.levels;
+    gains.after = {stats.xp - stats.previousLevelAt, stats.nextLevelAt - stats.previousLevelAt};
+    gains.before = {gains.after.fill - gains.xp, gains.after.length};
+    // The bar begins inside the level that the match began on.
+    if (gains.levels > 0)
+        gains.before = {stats.xp - gains.xp - payload_.xp.previousLevelAt,
+                        payload_.xp.nextLevelAt - payload_.xp.previousLevelAt};
+    return gains;
 }
 
-/// A level without its rewards is still a new level.
-Base::Task<> MatchSummaryView::ReadLevelUpRewards()
-{
-    try {
-        const auto bonus = co_await vm_->ClaimLevelUpBonus();
-        rewards_ = bonus.reward.rewardConfig.items;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no level-up reward: ") + error.Message());
-    }
-}
+void MatchSummaryView::OnGainsShown() { challengeBoard_->Show(coinsReward().isEmpty() && xpReward().isEmpty()); }
 
-Base::Task<> MatchSummaryView::ShowEachElement()
-{
-    SetIsProfileShown(true);
-    co_await clock_->Delay(lead + delayToShowEachElement);
-    if (!coinsReward().isEmpty() || !xpReward().isEmpty()) {
-        SetIsRewardsTextShown(true);
-        co_await clock_->Delay(showDuration + delayToShowEachElement);
-    }
-    if (!coinsReward().isEmpty()) {
-        SetIsCoinsRewardShown(true);
-        co_await clock_->Delay(showDuration + delayToShowEachElement);
-    }
-    if (!xpReward().isEmpty()) {
-        SetIsXpRewardShown(true);
-        co_await clock_->Delay(showDuration + delayToShowEachElement);
-    }
-    challengeBoard_->Show(coinsReward().isEmpty() && xpReward().isEmpty());
-    // A new level is celebrated first.
-    if (deltaLevel_ == 0)
-        SetAreButtonsShown(true);
-    co_await clock_->Delay(delayForProfileUpdate);
-}
+void MatchSummaryView::OnCollected() { challengeBoard_->EnableClaimButton(true); }
 
-void MatchSummaryView::CollectCoins()
-{
-    SetAreCoinsCollected(true);
-    FlyCoins(*rewardAnimationService_, audioService_, findChild<QQuickItem*>(QStringLiteral("coinsReward")),
-             *profileWidgetView_, currentWallet_.chips - gameChipsReward_, gameChipsReward_,
-             [board = challengeBoard_] { board->EnableClaimButton(true); });
-}
-
-void MatchSummaryView::CollectXp()
-{
-    SetIsXpCollected(true);
-    audioService_->PlayEffect(QStringLiteral("matchSummary_experienceEmitStart"));
-    UI::Widgets::RewardAnimationSettings flight;
-    flight.type = ParticlesType::XP;
-    flight.startTransform = findChild<QQuickItem*>(QStringLiteral("xpReward"));
-    flight.endTransform = findChild<QQuickItem*>(QStringLiteral("experience"));
-    flight.maxPaticles = particles;
-    flight.onCollisionCallback = [this, life = GetLife(), count = 0]() mutable {
-        if (!life.expired())
-            OnXpParticle(++count);
-    };
-    flight.onCompleteCallback = [this, life = GetLife()] {
-        if (!life.expired())
-            OnXpCollected();
-    };
-    rewardAnimationService_->ShowWithAnimation(flight);
-}
-
-void MatchSummaryView::OnXpParticle(int count)
-{
-    if (count == 1) {
-        profileWidgetView_->ToggleExperienceParticles(true);
-        audioService_->PlayEffect(QStringLiteral("matchSummary_experienceCollecting"));
-    }
-    const double exp = xpBarProgressBeforeMatch_ + count * xpWonFromMatch_ / static_cast<double>(particles);
-    profileWidgetView_->SetExperience(std::min<double>(exp, totalXpBar_), totalXpBar_, 0, false);
-}
-
-void MatchSummaryView::OnXpCollected()
-{
-    const auto stats = payload_.gameResult->gameSummary.playerStats.Get(payload_.myId);
-    profileWidgetView_->SetExperience(currentXpBarProgress_, stats.nextLevelAt - stats.previousLevelAt, deltaLevel_,
-                                      false, [this, life = GetLife()] {
-                                          if (life.expired())
-                                              return;
-                                          profileWidgetView_->ToggleExperienceParticles(false);
-                                          if (deltaLevel_ > 0)
-                                              ShowLevelUp();
-                                          else
-                                              challengeBoard_->EnableClaimButton(true);
-                                      });
-}
-
-void MatchSummaryView::ShowLevelUp()
-{
-    rewardAnimationService_->HideAllParticles();
-    vm_->HoldCountDown(true);
-    levelUpAnimation_ =
-        scope_->Resolve<UI::QmlHost>()->Create<LevelUpAnimation>(QStringLiteral("LevelUp"), *scope_, this);
-    levelUpAnimation_->Own(levelUpAnimation_->OnAnimationClosed().SafeSubscribe([this] {
-        vm_->HoldCountDown(false);
-        UpdateProfile();
-    }));
-    userRepository_->Xp()
-        .Take(1)
-        .SafeSubscribe([this](const Domain::Profile::XP& xp) {
-            levelUpAnimation_->PlayAnimation(currentWallet_, xp, rewards_);
-            if (xp.level > lastReportedLevel)
-                return;
-            const QString event = QStringLiteral("level_%1").arg(xp.level);
-            attributionService_->SendEvent(event);
-            firebaseAnalyticsRepository_->SendEvent(event);
-        })
-        .Dispose();
-}
-
-void MatchSummaryView::UpdateProfile()
-{
-    profileWidgetView_->SetBalance(wallet_.chips, false);
-    userRepository_->Xp()
-        .Take(1)
-        .SafeSubscribe([this](const Domain::Profile::XP& xp) {
-            profileWidgetView_->SetLevel(xp.level);
-            profileWidgetView_->SetExperience(xp.currentXp - xp.previousLevelAt, xp.nextLevelAt - xp.previousLevelAt, 0,
-                                              true);
-        })
-        .Dispose();
-    challengeBoard_->EnableClaimButton(true);
-    SetAreButtonsShown(true);
-}
+void MatchSummaryView::OnCelebrating(bool isCelebrating) { vm_->HoldCountDown(isCelebrating); }
 
 // ---- the rematch
 
@@ -296,7 +129,7 @@ void MatchSummaryView::OnRematchAvailable(bool isAvailable)
 
 void MatchSummaryView::UpdateRematchButton()
 {
-    const bool isAffordable = wallet_.chips >= vm_->Data.bet.Value();
+    const bool isAffordable = CurrentWallet().chips >= vm_->Data.bet.Value();
     SetIsRematchTooDear(!isAffordable);
     EnableRematchButton(isAffordable && isRematchButtonClickable_);
 }
@@ -346,14 +179,14 @@ void MatchSummaryView::OnPlayerLeft(const QString& id)
     botRematchTimers_.clear();
     for (Tessellar::PlayerSeat* seat : stage_->Table().seats.PlayerSeats())
         seat->Avatar().SetAcceptsRematch(false);
-    profileWidgetView_->SetAcceptsRematch(false);
+    Card().SetAcceptsRematch(false);
 }
 
 void MatchSummaryView::OnRematchButtonClick()
 {
     isRematchButtonClickable_ = false;
     UpdateRematchButton();
-    profileWidgetView_->SetAcceptsRematch(true);
+    Card().SetAcceptsRematch(true);
     autoLeave_.Dispose();
     Rematch().Forget();
 }
@@ -377,7 +210,7 @@ Base::Task<> MatchSummaryView::Rematch()
         isRematchButtonClickable_ = true;
         UpdateRematchButton();
     }
-    profileWidgetView_->SetAcceptsRematch(false);
+    Card().SetAcceptsRematch(false);
     if (failure)
         std::rethrow_exception(failure);
 }
@@ -392,7 +225,7 @@ Base::Task<> MatchSummaryView::Continue()
 {
     try {
         co_await vm_->Continue();
-        rewardAnimationService_->HideAllParticles();
+        HideParticles();
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {

@@ -5,13 +5,13 @@
 #include "domain/ads/IAdsClient.h"
 #include "domain/ads/IAdsRepository.h"
 #include "domain/ads/IAdsService.h"
-#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/IReachability.h"
 #include "domain/socketservice/ISocketService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
 #include "screens/match/DominoRepository.h"
 #include "screens/match/MatchSummaryNavigator.h"
@@ -45,7 +45,6 @@ MatchSummaryViewModel::MatchSummaryViewModel(Base::Scope& scope)
       dominoRepository_(scope.Resolve<DominoRepository>()),
       home_(scope.Resolve<Domain::PersistentData::HomePersistentRepository>()),
       user_(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()),
-      claimLevelUpBonus_(scope.Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>()),
       socketService_(scope.Resolve<Domain::SocketService::ISocketService>()),
       clock_(scope.Resolve<Base::Clock>()),
       ads_{scope.Resolve<Domain::Ads::IAdsClient>(), scope.Resolve<Domain::Ads::IAdsService>(),
@@ -126,11 +125,6 @@ bool MatchSummaryViewModel::AreAllPlayersBots() const
 bool MatchSummaryViewModel::IsRematchAvailable() const
 {
     return AreAllPlayersBots() ? room_.settings.botsRematch : room_.settings.rematch;
-}
-
-Base::Task<Domain::Bonuses::LevelUpBonus> MatchSummaryViewModel::ClaimLevelUpBonus()
-{
-    return claimLevelUpBonus_->Execute();
 }
 
 Base::Task<> MatchSummaryViewModel::Rematch()

@@ -4,7 +4,6 @@
 #include "base/reactive/ReactiveCollection.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "base/time/Clock.h"
-#include "domain/bonuses/ILevelUpBonusRepository.h"
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 
@@ -13,9 +12,6 @@ class IAdsClient;
 class IAdsRepository;
 class IAdsService;
 }  // namespace Norvane::Domain::Ads
-namespace Norvane::Domain::Bonuses {
-class ClaimLevelUpBonusUseCase;
-}
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 }
@@ -68,7 +64,6 @@ public:
     MatchSummaryViewData Data;
 
     void Init(MatchSummaryViewPayload payload);
-    Base::Task<Domain::Bonuses::LevelUpBonus> ClaimLevelUpBonus();
     Base::Task<> Rematch();
     Base::Task<> Continue();
     /// Nobody is sent home from a summary that he does not see.
@@ -97,7 +92,6 @@ private:
     std::shared_ptr<DominoRepository> dominoRepository_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::Bonuses::ClaimLevelUpBonusUseCase> claimLevelUpBonus_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Base::Clock> clock_;
     Ads ads_;

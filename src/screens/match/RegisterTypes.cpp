@@ -9,6 +9,7 @@
 #include "screens/match/MatchSummaryView.h"
 #include "screens/match/MatchmakingAnimation.h"
 #include "screens/match/MatchmakingView.h"
+#include "screens/match/RewardsView.h"
 #include "screens/match/SinglePlayerDominoView.h"
 #include "screens/match/SinglePlayerGameView.h"
 
@@ -27,6 +28,7 @@ void RegisterTypes()
     qmlRegisterType<MatchSummaryView>("Norvane", 1, 0, "MatchSummaryView");
     qmlRegisterType<MatchmakingAnimation>("Norvane", 1, 0, "MatchmakingAnimation");
     qmlRegisterType<MatchmakingView>("Norvane", 1, 0, "MatchmakingView");
+    qmlRegisterUncreatableType<RewardsView>("Norvane", 1, 0, "RewardsView", {});
     qmlRegisterType<SinglePlayerDominoView>("Norvane", 1, 0, "SinglePlayerDominoView");
     qmlRegisterType<SinglePlayerGameView>("Norvane", 1, 0, "SinglePlayerGameView");
 }

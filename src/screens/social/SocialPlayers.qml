@@ -104,8 +104,9 @@ SocialPlayersView {
                     x: box.width + Theme.gap
                     width: Math.min(implicitWidth, root.width * 0.5)
                     height: parent.height
-                    key: "SOCIAL/ONLINE"
-                    size: Theme.bodyText
+                    key: "SOCIAL/SEARCH_ONLINE_ONLY"
+                    wraps: true
+                    size: Theme.smallText
                 }
             }
 

@@ -19,6 +19,7 @@ inline bool IsInGame(const QString& controllerName)
                                       QStringLiteral("SinglePlayerGame"),
                                       QStringLiteral("SinglePlayerDomino"),
                                       QStringLiteral("Tutorial"),
+                                      QStringLiteral("TutorialMatchSummary"),
                                       QStringLiteral("TutorialPicker")};
     return names.contains(controllerName);
 }

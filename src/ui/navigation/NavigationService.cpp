@@ -32,6 +32,7 @@ NavigationService::~NavigationService() { EndLife(); }
 
 void NavigationService::Dispose()
 {
+    EndLife();  // a screen that leaves may want to open the next one
     if (const auto interceptor = awaitingInterceptor_)
         interceptor->Cancel();
     modals_.clear();

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Tutorial {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Tutorial

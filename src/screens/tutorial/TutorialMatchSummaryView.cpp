@@ -1,0 +1,75 @@
+#include "screens/tutorial/TutorialMatchSummaryView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/services/notification/INotificationService.h"
+#include "screens/match/DominoRepository.h"
+#include "screens/match/MatchSummaryNavigator.h"
+#include "ui/audio/AudioService.h"
+
+namespace Norvane::UI::Tutorial {
+
+using namespace Domain::Services::NotificationService;
+
+void TutorialMatchSummaryView::Construct(Base::Scope& scope)
+{
+    RewardsView::Construct(scope);
+    navigator_ = scope.Resolve<Games::Match::MatchSummaryNavigator>();
+    dominoRepository_ = scope.Resolve<Games::Match::DominoRepository>();
+    notifications_ = scope.Resolve<INotificationService>();
+    const auto home = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    dominoRepository_->trackingId = home->roomSettings ? home->roomSettings->trackingId : QString();
+    EnableContinueButton(true);
+}
+
+void TutorialMatchSummaryView::OnPayload(const std::any& payload)
+{
+    payload_ = std::any_cast<Domain::GameSetup::Game::MatchSummaryViewPayload>(payload);
+    dominoRepository_->isWinner = payload_.isWinner;
+}
+
+void TutorialMatchSummaryView::Start() { ShowGains(ReadGains()).Forget(); }
+
+TutorialMatchSummaryView::Gains TutorialMatchSummaryView::ReadGains() const
+{
+    const auto& summary = payload_.gameResult->gameSummary;
+    const auto stats = summary.playerStats.Get(payload_.myId);
+    const auto& xp = payload_.xp;
+    Gains gains;
+    gains.chips = payload_.rewards.Get(payload_.isWinner ? QStringLiteral("1") : QStringLiteral("2")).amount;
+    gains.xp = std::max(0, stats.xp - xp.currentXp);
+    gains.levels = summary.deltaLevel.Get(payload_.myId);
+    gains.levelBefore = xp.level;
+    gains.before = {xp.currentXp - xp.previousLevelAt, xp.nextLevelAt - xp.previousLevelAt};
+    gains.after = {stats.xp - stats.previousLevelAt, stats.nextLevelAt - stats.previousLevelAt};
+    return gains;
+}
+
+void TutorialMatchSummaryView::OnContinueButtonClick()
+{
+    if (!canContinue() || !areButtonsShown())
+        return;
+    EnableContinueButton(false);
+    Continue().Forget();
+}
+
+Base::Task<> TutorialMatchSummaryView::Continue()
+{
+    const Domain::Main::HomeViewPayload payload{.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
+                                                .isWinner = payload_.isWinner,
+                                                .matchName = dominoRepository_->trackingId};
+    try {
+        co_await navigator_->GoToHome(payload);
+        HideParticles();
+        co_return;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Error(QStringLiteral("the tutorial's summary could not be left: ") + error.Message());
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+    EnableContinueButton(true);
+}
+
+}  // namespace Norvane::UI::Tutorial
