@@ -32,7 +32,7 @@ void MetagameView::Construct(Base::Scope& scope)
             SetBackgroundShift(0.5 - std::clamp(position, 0.0F, 1.0F));
     }));
     FollowChallenges();
-    FollowTheRest();
+    FollowNews();
     ads_->DestroyBanner();
     scope.Resolve<Audio::AudioService>()->PlayAmbient(QStringLiteral("metagame"));
 }
@@ -56,7 +56,7 @@ void MetagameView::FollowChallenges()
         [this](bool areAllNew) { PointTo(Tooltip::NEW_MISSION(), areAllNew); }));
 }
 
-void MetagameView::FollowTheRest()
+void MetagameView::FollowNews()
 {
     Own(vm_->Data.unreadPrivateConversations.SafeSubscribe([this](int amount) {
         if (amount > 0)

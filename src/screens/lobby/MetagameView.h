@@ -45,7 +45,7 @@ private:
     using Tooltip = Domain::Notifications::TooltipNotificationType;
 
     void FollowChallenges();
-    void FollowTheRest();
+    void FollowNews();
     void OfferAdminBonus();
     /// Points to something that is new, or no longer to what is not.
     void PointTo(const Tooltip& news, bool isNew);
