@@ -258,7 +258,6 @@ TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
         evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
     evening.Wait(1s);
     auto* present = evening.Open<UI::Bonuses::AdminBonusView>(Places::adminBonus);
-    if (!present) qWarning("DEBUG %s active %d", qPrintable(evening.game.Get<NavigationService>()->CurrentModalController() ? evening.game.Get<NavigationService>()->CurrentModalController()->ControllerName() : QString("none")), evening.game.Get<IAdminBonusRepository>()->GetAdminBonus().Latest()->isReady);
     ASSERT_TRUE(present);
     EXPECT_EQ(present->gifts().size(), 3);
     evening.Show(QStringLiteral("present"));

@@ -35,7 +35,7 @@ TEST(SignIn, ANewPlayerComesInByEmail)
     form.confirmPasswordInput()->SetText(QStringLiteral("long enough"));
     form.Submit();
     game.PressEscape();  // it waits under the loader
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
     const Standin::Account* account =
         evening.backend.accounts.FindByCredential(QStringLiteral("email"), QStringLiteral("anna@example.com"));
     ASSERT_TRUE(account);
@@ -45,7 +45,7 @@ TEST(SignIn, ANewPlayerComesInByEmail)
     game.Navigation().GoTo(Places::emailNewPassword, {QStringLiteral("r3set")}).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s));
     game.PressEscape();
-    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
 }
 
 }  // namespace

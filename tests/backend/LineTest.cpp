@@ -83,6 +83,7 @@ TEST(Line, CarriesAWholeMatchAndKeepsItsSecrets)
     Await(http->Post(QStringLiteral("/auth/register/email"), {}, other));
     Await(http->Post(QStringLiteral("/auth/login/email"), {}, other));
     const QString id = Await(http->Get<CurrentUser>(QStringLiteral("/users/me"))).profile.id;
+    Await(http->Post(QStringLiteral("/tutorials/complete/firstTrainingTutorial")));  // which brings his first coins
     Await(settings->GetConfig({}));
     EXPECT_FALSE(Await(texts.GetLocalizations({QStringLiteral("fr"), {}})).value.BUTTON.PLAY.isEmpty());
 

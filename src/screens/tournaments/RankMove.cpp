@@ -16,7 +16,7 @@ int RowOf(const std::vector<RankModel>& rows, int position, std::size_t first, s
         from, from + static_cast<std::ptrdiff_t>(count), [position](const RankModel& left, const RankModel& right) {
             return std::abs(left.position - position) < std::abs(right.position - position);
         });
-    return static_cast<int>(nearest - rows.begin());
+    return static_cast<int>(std::min(nearest, std::prev(rows.end())) - rows.begin());
 }
 
 }  // namespace
@@ -42,14 +42,17 @@ RankMove::RankMove(int earlierRank, const Domain::Leaderboards::LimitedLeaderboa
         rows = hasRisen ? current : previous;
         rows.insert(rows.end(), gap.begin(), gap.end());
         const std::size_t second = rows.size();
+        // The two parts may overlap.
+        const int last = rows[second - gap.size() - 1].position;
         const auto& below = hasRisen ? previous : current;
-        rows.insert(rows.end(), below.begin(), below.end());
+        std::copy_if(below.begin(), below.end(), std::back_inserter(rows),
+                     [last](const RankModel& row) { return row.position > last; });
         currentFirst = hasRisen ? 0 : second;
-        start = RowOf(rows, earlierRank, hasRisen ? second : 0, previous.size());
+        start = RowOf(rows, earlierRank, hasRisen ? second : 0, hasRisen ? rows.size() - second : previous.size());
     }
     const auto mine = std::find_if(rows.begin() + static_cast<std::ptrdiff_t>(currentFirst), rows.end(),
                                    [&me](const RankModel& row) { return row.profile.id == me.profile.id; });
-    end = static_cast<int>(mine - rows.begin());
+    end = static_cast<int>(std::min(mine, std::prev(rows.end())) - rows.begin());
     if (!isLong)
         start = earlierRank > 0 ? RowOf(rows, earlierRank, 0, rows.size()) : end;
 }

@@ -15,7 +15,12 @@ export async function register(address) {
   const answer = await fetch(`${address}/auth/register/mobile`, {
     method: 'POST', body: new URLSearchParams(form), headers: { 'vnk-sig': signature },
   });
-  return (await answer.json()).token.token;
+  const { token } = (await answer.json()).token;
+  // A newcomer's first coins come with his first lesson.
+  await fetch(`${address}/tutorials/complete/firstTrainingTutorial`, {
+    method: 'POST', headers: { authorization: token },
+  });
+  return token;
 }
 
 export class Player {
