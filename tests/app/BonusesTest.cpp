@@ -232,7 +232,7 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
     EXPECT_EQ(evening.Chips(), chips + 1000);
 }
 
-TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
+TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)
 {
     BonusEvening evening(true);
     ASSERT_TRUE(evening.isAtHome);
@@ -252,8 +252,13 @@ TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
     evening.clock->Advance(Base::Milliseconds(evening.backend.timers.calendarDay));
     evening.Wait(1min);
     EXPECT_EQ(stateOf(1), u"ready") << "the next day opens by itself";
-    evening.game.Get<NavigationService>()->CloseAllModals(true);
+}
 
+TEST(Bonuses, GiveAPresentForSoManyWins)
+{
+    BonusEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    const int chips = evening.account->wallet.chips;
     for (int win = 0; win < 10; ++win)
         evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
     evening.Wait(1s);
@@ -263,7 +268,7 @@ TEST(Bonuses, OpenADayOfTheCalendarAndThePresent)
     evening.Show(QStringLiteral("present"));
     present->Collect(nullptr, nullptr);
     evening.Wait(3s);
-    EXPECT_EQ(evening.account->wallet.chips, chips + 3000);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
     EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("AdminBonus")));
 
     // Opened once more, there is nothing in it, and it does not stay.
