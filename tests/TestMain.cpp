@@ -12,6 +12,7 @@ int main(int argc, char** argv)
         qputenv("QT_QPA_PLATFORM", "offscreen");
     // As in the game: pictures are made and dropped on the main thread.
     qputenv("QSG_RENDER_LOOP", "basic");
+    qputenv("QML_DISABLE_DISK_CACHE", "1");  // what another build of the game has left there is not this one's
     QStandardPaths::setTestModeEnabled(true);
     const QGuiApplication application(argc, argv);
     // Expected failures write log lines; tests look at them through LogCapture.

@@ -25,7 +25,7 @@ QByteArray WaitFor(QProcess& process, const QByteArray& beginning)
 }
 
 /// A whole process, from its start until it says the word. Against the empty window a first picture may take twice as
-/// long, and a table that is ready to play eight times as long, with two and a half times the memory.
+/// long, and the lobby eight times as long, with two and a half times the memory.
 void Start(benchmark::State& state, const QStringList& arguments, const char* until)
 {
     const QTemporaryDir home;
@@ -62,7 +62,7 @@ BENCHMARK_CAPTURE(Start, EmptyWindow, {QStringLiteral("--empty")}, "picture ")
     ->Iterations(10)
     ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Start, FirstPicture, {}, "picture ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(Start, ReadyTable, {}, "table ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Start, Lobby, {}, "lobby ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 }  // namespace Norvane

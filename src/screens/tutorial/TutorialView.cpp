@@ -77,7 +77,8 @@ Base::Task<> TutorialView::Run()
     co_await clock_->Delay(beforeSummary);
     const Base::Hold wait(
         *this, completed.IsCompleted() ? Base::Disposable() : scope_->Resolve<Widgets::GlobalLoaderService>()->Show());
-    if (!co_await completed) {
+    const bool isCompleted = co_await completed;
+    if (!isCompleted) {
         co_await navigation_->GoTo(Lobby::Places::home);
         co_return;
     }
