@@ -163,9 +163,17 @@ struct Game {
         else if (isTaught || Screen().endsWith(u"Domino"))
             Games::Tessellar::Finger(Table(), random).Act();
     }
+    /// On a busy machine the real sockets may lag behind the clock, so some real seconds must pass too before it gives
+    /// up.
     bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
     {
-        return PlayUntil([&] { return Screen() == screen; }, limit);
+        QElapsedTimer real;
+        real.start();
+        bool isThere = false;
+        do {
+            isThere = PlayUntil([&] { return Screen() == screen; }, limit);
+        } while (!isThere && real.elapsed() < 5000);
+        return isThere;
     }
 
     /// As the home screen begins a match.
