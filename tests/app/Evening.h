@@ -159,8 +159,9 @@ struct Game {
         const auto http = scope.Resolve<Application::BestHttp::BestHttpRepository>();
         QElapsedTimer time;
         time.start();
-        while (time.nsecsElapsed() < 300000 || (http->IsSending() && time.elapsed() < 1000))
+        while (time.nsecsElapsed() < 300000 || (http->IsSending() && !isHeldUp && time.elapsed() < 1000))
             QCoreApplication::processEvents();
+        isHeldUp = http->IsSending();  // by a broken line: that takes the clock's time
     }
     /// One move, where there is one. Who is being taught reads on at times, and at others plays right away.
     void Play()
@@ -213,6 +214,7 @@ struct Game {
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
     Errand errand;
+    bool isHeldUp = false;
     Base::Scope scope;
     QQuickWindow window;
 };
