@@ -8,6 +8,7 @@
 #include "domain/gamesettings/IGameSettingsRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
+#include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
@@ -78,6 +79,9 @@ struct Game {
         window.show();
         const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
         scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
+        // Whatever this machine can do, the game looks the same on it.
+        scope.Resolve<Domain::PersistentData::MainSettingsPersistentRepository>()->Data().HasPerformanceBeenMeasured =
+            true;
         if (phone.isSignedIn && !sessions->Session().Latest().value()) {
             const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
             if (!phone.isNew)

@@ -42,6 +42,10 @@ public:
             backend_.accounts.SignOut(QString::fromLatin1(call.request.headers.Get("authorization")));
             return HttpResponse();
         });
+        backend.routes.Signed("POST", QStringLiteral("/auth/request-account-reset"), [this](const Call& call) {
+            backend_.accounts.Forget(*call.account);
+            return HttpResponse();
+        });
     }
 
 private:

@@ -24,7 +24,9 @@ const RegisteredFeature outsideServices({
                 .As<Domain::Analytics::IAttributionService, Domain::Analytics::IFirebaseAnalyticsRepository>();
             scope.Bind<Infrastructure::Analytics::NoEngagement>()
                 .As<Domain::Analytics::IBrazeService, Domain::Analytics::IConsentManagerService>();
-            scope.BindTo<Domain::Support::IHelpshiftService, Infrastructure::Support::NoSupportDesk>();
+            scope.Bind<Infrastructure::Support::NoSupportDesk>()
+                .As<Domain::Support::IHelpshiftService, Domain::Support::ShowFAQUseCase,
+                    Domain::Support::ShowWhatsNewFAQUseCase>();
         },
 });
 
