@@ -58,8 +58,9 @@ struct Phone {
     QString name = QStringLiteral("first");
     QSize size{540, 960};
     QString language = QStringLiteral("en");
-    bool isSignedIn = true;  ///< else the sign-in stands there first
-    bool isNew = false;      ///< he has yet to learn how to play
+    bool isSignedIn = true;                          ///< else the sign-in stands there first
+    bool isNew = false;                              ///< he has yet to learn how to play
+    std::function<void(Base::Scope&)> install = {};  ///< what this device has of its own
 };
 
 /// The running game.
@@ -74,6 +75,8 @@ struct Game {
             QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
+        if (phone.install)
+            phone.install(scope);
         window.resize(phone.size);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();

@@ -1,13 +1,11 @@
 import QtQuick
 import Norvane
 
-// The table looks for it by this name, to leave room for a banner.
 UiConsole {
     id: root
 
     property bool areSettingsOpen: false
 
-    objectName: "UiConsole"
     width: canvas.width
     height: canvas.height
 
