@@ -121,8 +121,6 @@ TEST_F(DeveloperToolsTest, AnotherBackendGetsNoSessionOfThisOne)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
     const auto sessions = game.scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
     const auto stored = game.scope.Resolve<DeveloperSettingsPersistentRepository>();
-    int quits = 0;
-    const auto quitting = game.Navigation().OnQuit().SafeSubscribe([&quits] { ++quits; });
     Open();
     Console().setProperty("areSettingsOpen", true);
     Wait(200ms);
@@ -137,10 +135,8 @@ TEST_F(DeveloperToolsTest, AnotherBackendGetsNoSessionOfThisOne)
         SCOPED_TRACE(one.address);
         sessions->StartSession({{QStringLiteral("t0ken")}, {}});
         panel.ipAddress()->SetText(QString::fromLatin1(one.address));
-        quits = 0;
         panel.ApplySettings();
-        Wait(2s);
-        EXPECT_EQ(quits, one.isTaken);
+        EXPECT_EQ(panel.ipAddress()->isMessageShown(), !one.isTaken);
         EXPECT_EQ(!sessions->Session().Latest().value(), one.endsSession);
     }
     EXPECT_EQ(stored->Data().BaseUrl.Value(), u"https://test.example");

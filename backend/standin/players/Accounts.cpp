@@ -129,14 +129,6 @@ Account* Accounts::FindByToken(const QString& token)
     return session == sessions_.end() ? nullptr : Find(session->second);
 }
 
-void Accounts::Forget(Account& account)
-{
-    account.credentials.clear();
-    account.password.clear();
-    std::erase_if(sessions_, [&account](const auto& session) { return session.second == account.id; });
-    SaveSoon();
-}
-
 void Accounts::SaveSoon()
 {
     if (!file_.isEmpty() && !save_)

@@ -29,8 +29,6 @@ public:
     QString SignIn(const Account& account);
     void SignOut(const QString& token);
     Account* FindByToken(const QString& token);
-    /// Nothing leads to him any more: who comes again begins anew.
-    void Forget(Account& account);
 
     /// Call it after every change; the file is written a little later.
     void SaveSoon();

@@ -4,8 +4,6 @@
 
 #include <QString>
 
-#include <vector>
-
 namespace Norvane::Application::Config {
 
 /// One backend with its keys. The keys are credentials: none is ever logged or shown.
@@ -20,10 +18,8 @@ struct ApplicationConfig {
     QString helpshiftAndroidId;
     QString helpshiftRestApiKey;
     QString helpshiftDomain;
-    std::vector<QString> developmentToolsDevices;  ///< have the developers' tools in production too
     NORVANE_RECORD(ApplicationConfig, baseUrl, socketUrl, version, namespaceDestroyDelayInMs, VNK_API_SECRET,
-                   appflyerId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey, helpshiftDomain,
-                   developmentToolsDevices)
+                   appflyerId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey, helpshiftDomain)
 };
 
 /// Which backend this build talks to: "development", "qa" or "production".

@@ -29,9 +29,6 @@ public:
     virtual Base::Task<bool> ShowRewardedVideo(QString placementId) = 0;
     /// The player has gone.
     virtual void Clear() = 0;
-    /// Some services have a screen of their own for developers.
-    virtual bool HasDebugMenu() const { return false; }
-    virtual void ShowDebugMenu() {}
 };
 
 }  // namespace Norvane::Domain::Ads

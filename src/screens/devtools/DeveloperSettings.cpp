@@ -1,12 +1,11 @@
 #include "screens/devtools/DeveloperSettings.h"
 
 #include "base/injection/Scope.h"
-#include "domain/ads/IAdsService.h"
+#include "domain/ads/IAdsDebugMenu.h"
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
-#include "ui/navigation/NavigationService.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -33,11 +32,10 @@ QString OrNull(const QString& text) { return text.isEmpty() ? QString() : text; 
 void DeveloperSettings::Construct(Base::Scope& scope)
 {
     settings_ = scope.Resolve<Domain::PersistentData::DeveloperSettingsPersistentRepository>();
-    ads_ = scope.Resolve<Domain::Ads::IAdsService>();
+    adsDebugMenu_ = scope.Resolve<Domain::Ads::IAdsDebugMenu>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     notifications_ = scope.Resolve<INotificationService>();
     session_ = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
-    navigation_ = scope.Resolve<Navigation::NavigationService>();
     clock_ = scope.Resolve<Base::Clock>();
     const auto& stored = settings_->Data();
     ipAddress()->SetText(stored.BaseUrl.Value());
@@ -45,7 +43,7 @@ void DeveloperSettings::Construct(Base::Scope& scope)
     brazeBannersEnabled()->SetIsChecked(stored.BrazeBannersEnabled.Value());
     connect(brazeBannersEnabled(), &Widgets::ToggleExt::clicked, this,
             [this] { settings_->Data().BrazeBannersEnabled = brazeBannersEnabled()->isChecked(); });
-    SetHasAdsDebugMenu(ads_->HasDebugMenu());
+    SetHasAdsDebugMenu(adsDebugMenu_->IsAvailable());
 }
 
 Base::Observable<QString> DeveloperSettings::AnalyticsId() const
@@ -84,7 +82,7 @@ void DeveloperSettings::ResetSettings()
     QuitIn1sec();
 }
 
-void DeveloperSettings::ShowDebugMenu() { ads_->ShowDebugMenu(); }
+void DeveloperSettings::ShowDebugMenu() { adsDebugMenu_->ShowDebugMenu(); }
 
 void DeveloperSettings::CopyAnalyticsId()
 {
@@ -94,7 +92,7 @@ void DeveloperSettings::CopyAnalyticsId()
 
 void DeveloperSettings::QuitIn1sec()
 {
-    quitting_ = clock_->After(std::chrono::seconds(1), [this] { navigation_->Quit(); });
+    quitting_ = clock_->After(std::chrono::seconds(1), [] { QCoreApplication::quit(); });
 }
 
 }  // namespace Norvane::UI::DevTools

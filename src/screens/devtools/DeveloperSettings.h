@@ -4,7 +4,7 @@
 #include "ui/widgets/textinput/TextInput.h"
 
 namespace Norvane::Domain::Ads {
-class IAdsService;
+class IAdsDebugMenu;
 }
 namespace Norvane::Domain::Authentication::Sessions {
 class ISessionService;
@@ -17,9 +17,6 @@ class INotificationService;
 }
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
-}
-namespace Norvane::UI::Navigation {
-class NavigationService;
 }
 
 namespace Norvane::UI::DevTools {
@@ -50,11 +47,10 @@ private:
     void QuitIn1sec();
 
     std::shared_ptr<Domain::PersistentData::DeveloperSettingsPersistentRepository> settings_;
-    std::shared_ptr<Domain::Ads::IAdsService> ads_;
+    std::shared_ptr<Domain::Ads::IAdsDebugMenu> adsDebugMenu_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Authentication::Sessions::ISessionService> session_;
-    std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Base::Clock> clock_;
     Base::Disposable quitting_;
 };

@@ -15,7 +15,6 @@ Canvas::Canvas()
     setTransformOrigin(TopLeft);
     setSize({unitsWide, 1920});
     SetPixelsPerUnit(1);
-    SetIsLively(true);
 }
 
 const Canvas* Canvas::Of(const QQuickItem& item)
@@ -33,14 +32,6 @@ void Canvas::ShowIn(QQuickWindow& window)
     connect(&window, &QQuickWindow::widthChanged, this, fit);
     connect(&window, &QQuickWindow::heightChanged, this, fit);
     fit();
-}
-
-void Canvas::SetQualityLevel(int level)
-{
-    SetIsLively(level >= 2);
-    sharpness_ = level >= 2 ? 1 : level == 1 ? 0.8 : 0.6;
-    if (window())
-        Fit(*window());
 }
 
 void Canvas::geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry)
@@ -61,7 +52,7 @@ void Canvas::Fit(const QQuickWindow& window)
     setScale(factor);
     setSize({unitsWide, window.height() / factor});
     setX((window.width() - shown) / 2);
-    SetPixelsPerUnit(factor * window.effectiveDevicePixelRatio() * sharpness_);
+    SetPixelsPerUnit(factor * window.effectiveDevicePixelRatio());
 }
 
 }  // namespace Norvane::UI

@@ -16,8 +16,6 @@ class Canvas : public QQuickItem {
     Q_OBJECT
     /// Pixels of the screen for one unit: pictures are drawn in the size in which they are shown.
     NORVANE_VALUE(double, pixelsPerUnit, SetPixelsPerUnit)
-    /// What only pleases the eye may move.
-    NORVANE_VALUE(bool, isLively, SetIsLively)
 
 public:
     static constexpr double unitsWide = 1080;
@@ -33,15 +31,11 @@ public:
     /// Fills the window and follows its size.
     void ShowIn(QQuickWindow& window);
 
-    /// From 0 to 3: below 2 ornaments rest, and pictures are drawn coarser.
-    void SetQualityLevel(int level);
-
 private:
     void Fit(const QQuickWindow& window);
     void geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry) override;
 
     std::array<QQuickItem*, 5> layers_;
-    double sharpness_ = 1;
 };
 
 }  // namespace Norvane::UI

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
+#include "ui/core/Graphics.h"
 #include "ui/core/QmlHost.h"
 
 namespace Norvane::UI {
@@ -11,7 +12,8 @@ public:
     GraphicsQuality(const std::shared_ptr<QmlHost>& host,
                     const std::shared_ptr<Domain::PersistentData::MainSettingsPersistentRepository>& settings)
     {
-        Own(settings->Data().QualityLevel.SafeSubscribe([host](int level) { host->Root().SetQualityLevel(level); }));
+        auto* graphics = host->Engine().singletonInstance<Graphics*>(qmlTypeId("Norvane", 1, 0, "Graphics"));
+        Own(settings->Data().QualityLevel.SafeSubscribe([graphics](int level) { graphics->SetQualityLevel(level); }));
     }
     ~GraphicsQuality() { EndLife(); }
 };

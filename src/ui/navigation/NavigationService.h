@@ -75,9 +75,8 @@ public:
     /// A screen or modal could not be made. A modal stays closed; where a screen should be is nothing.
     Base::Observable<ViewControllerPtr> OnOpeningFailed() const { return openingFailed_; }
 
-    /// When the player has gone back from the outermost screen, or the game is to end for another reason.
+    /// When the player has gone back from the outermost screen.
     Base::Observable<Base::Unit> OnQuit() const { return onQuit_; }
-    void Quit() { onQuit_.OnNext(); }
 
 private:
     struct Step {
