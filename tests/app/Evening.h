@@ -9,6 +9,7 @@
 #include "domain/gamesettings/IGameSettingsRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
+#include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
@@ -58,8 +59,9 @@ struct Phone {
     QString name = QStringLiteral("first");
     QSize size{540, 960};
     QString language = QStringLiteral("en");
-    bool isSignedIn = true;  ///< else the sign-in stands there first
-    bool isNew = false;      ///< he has yet to learn how to play
+    bool isSignedIn = true;                          ///< else the sign-in stands there first
+    bool isNew = false;                              ///< he has yet to learn how to play
+    std::function<void(Base::Scope&)> install = {};  ///< what this device has of its own
 };
 
 /// The running game.
@@ -74,11 +76,16 @@ struct Game {
             QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
+        if (phone.install)
+            phone.install(scope);
         window.resize(phone.size);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
         const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
         scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
+        // Whatever this machine can do, the game looks the same on it.
+        scope.Resolve<Domain::PersistentData::MainSettingsPersistentRepository>()->Data().HasPerformanceBeenMeasured =
+            true;
         if (phone.isSignedIn && !sessions->Session().Latest().value()) {
             const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
             if (!phone.isNew)

@@ -4,16 +4,9 @@
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
-#include "domain/persistentdata/ISaveSystem.h"
+#include "support/NoFiles.h"
 
 namespace Norvane::Tests {
-
-/// Remembers nothing.
-struct NoFiles : Domain::PersistentData::ISaveSystem {
-    bool SaveToPDP(const Base::JsonValue&, const QString&) override { return true; }
-    bool LoadFromPDP(const QString&, const Reader&) override { return false; }
-    bool DeletePDP(const QString&) override { return false; }
-};
 
 struct TestSession : Domain::Authentication::Sessions::ISessionService {
     using SessionRecord = Domain::Authentication::Sessions::Session;

@@ -42,6 +42,13 @@ public:
             backend_.accounts.SignOut(QString::fromLatin1(call.request.headers.Get("authorization")));
             return HttpResponse();
         });
+        backend.routes.Signed("POST", QStringLiteral("/auth/request-account-reset"), [this](const Call& call) {
+            // Nothing leads to him any more: who comes again begins anew.
+            call.account->credentials.clear();
+            call.account->password.clear();
+            backend_.accounts.SignOut(QString::fromLatin1(call.request.headers.Get("authorization")));
+            return HttpResponse();
+        });
     }
 
 private:

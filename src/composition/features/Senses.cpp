@@ -1,14 +1,10 @@
-// What is heard and felt, as loud as the player has left it from the first sound on, and where he changes that.
+// What is heard and felt, as loud as the player has left it from the first sound on.
 
 #include "composition/Feature.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "infrastructure/device/HapticsPlayer.h"
-#include "screens/settings/SettingsPlaces.h"
-#include "screens/settings/SettingsScrollPopupView.h"
 #include "ui/audio/AudioService.h"
 #include "ui/vibration/VibrationService.h"
-
-#include <QQmlEngine>
 
 namespace Norvane::Composition {
 
@@ -41,7 +37,6 @@ std::shared_ptr<VibrationService> MakeVibration(Base::Scope& services)
 }  // namespace
 
 const RegisteredFeature senses({
-    .types = [] { qmlRegisterType<UI::Settings::SettingsScrollPopupView>("Norvane", 1, 0, "SettingsScrollPopupView"); },
     .application =
         [](Base::Scope& scope) {
             scope.Bind<MainSettingsPersistentRepository>();
@@ -49,7 +44,6 @@ const RegisteredFeature senses({
             scope.Bind<AudioService>(MakeAudio);
             scope.Bind<VibrationService>(MakeVibration);
         },
-    .routes = {{.path = UI::Settings::Places::inGameSettings.Path(), .view = QStringLiteral("SettingsScrollPopup")}},
 });
 
 }  // namespace Norvane::Composition

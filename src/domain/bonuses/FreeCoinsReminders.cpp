@@ -10,12 +10,14 @@ FreeCoinsReminders::FreeCoinsReminders(std::shared_ptr<IVideoBonusRepository> vi
                                        std::shared_ptr<ISocialProgressiveBonusRepository> socialBonus,
                                        std::shared_ptr<Notifications::IPushNotificationService> push,
                                        std::shared_ptr<Permissions::PermissionService> permissions,
+                                       std::shared_ptr<PersistentData::MainSettingsPersistentRepository> settings,
                                        std::shared_ptr<Utils::TimeService> time)
-    : push_(std::move(push)), time_(std::move(time))
+    : push_(std::move(push)), settings_(std::move(settings)), time_(std::move(time))
 {
-    // Both are told anew when the player has given his permission.
+    // Both are told anew when the player has given his permission, or changed his mind.
     const auto permitted =
-        Base::Merge<bool>({permissions->GetPushNotificationState(), permissions->PermissionResult.AsObservable()});
+        Base::Merge<bool>({permissions->GetPushNotificationState(), permissions->PermissionResult.AsObservable(),
+                           settings_->Data().Bonuses.AsObservable()});
     const auto films = videoBonus->GetVideoBonus().Select([](const auto& bonus) { return bonus.resetAt; });
     const auto coins =
         socialBonus->GetSocialProgressiveBonus().Select([](const auto& bonus) { return bonus.cooldown; });
@@ -29,10 +31,10 @@ FreeCoinsReminders::FreeCoinsReminders(std::shared_ptr<IVideoBonusRepository> vi
 
 void FreeCoinsReminders::Schedule(PushNotificationType type, int id, qint64 when) const
 {
-    if (!push_->IsPermissionGranted())
-        return;
     if (push_->IsNotificationScheduled(id))
         push_->CancelNotification(id);
+    if (!push_->IsPermissionGranted() || !settings_->Data().Bonuses.Value())
+        return;
     const qint64 seconds = when - time_->GetServerTimeS();
     if (seconds < 1)
         return;

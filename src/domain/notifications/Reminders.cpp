@@ -44,6 +44,8 @@ Reminders::Reminders(std::shared_ptr<IPushNotificationService> push,
         OnStampCardChanged(card.isActive && card.stampCardModel ? card.stampCardModel->expiresAt : 0);
     }));
     Own(challenges_->GetDailyChallenges(false).SafeSubscribe([this] { OnDailyChallengesChanged(); }));
+    Own(settings_->Data().Challenges.SkipLatestValueOnSubscribe().SafeSubscribe(
+        [this] { OnDailyChallengesChanged(); }));
     // Counted from when he was last there.
     ScheduleInactivityNotification();
     Own(lifecycle->OnPause().SafeSubscribe([this](bool isPaused) {
@@ -90,9 +92,9 @@ void Reminders::OnStampCardChanged(qint64 expiresAt)
 
 void Reminders::OnDailyChallengesChanged()
 {
+    Cancel(PushNotificationId::challenges);
     if (!push_->IsPermissionGranted() || !settings_->Data().Challenges.Value())
         return;
-    Cancel(PushNotificationId::challenges);
     const auto ends = challenges_->ChallengesExpiresAt();
     const auto daily = ends.find(QStringLiteral("daily"));
     const int seconds = daily == ends.end() ? 0 : SecondsUntil(daily->second);

@@ -6,17 +6,23 @@
 
 namespace Norvane::Domain::Profile {
 
-class UpdateSettingsUseCase : public Core::IUseCase<UpdateSettingsCommand> {
+/// Changes go to the server one after the other. When one has failed, the settings that the game holds are the server's
+/// all the same.
+class UpdateSettingsUseCase : public Core::IUseCase<UpdateSettingsCommand>, public Base::Owner {
 public:
     explicit UpdateSettingsUseCase(std::shared_ptr<Users::ICurrentUserDataRepository> currentUserDataRepository)
         : user_(std::move(currentUserDataRepository))
     {
     }
+    ~UpdateSettingsUseCase() override { EndLife(); }
 
-    Base::Task<> Execute(UpdateSettingsCommand command) override { return user_->UpdateSettings(command.settings); }
+    Base::Task<> Execute(UpdateSettingsCommand command) override;
 
 private:
+    Base::Task<> Send(Base::Task<> before, UpdateSettingsCommand command);
+
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    Base::Task<> last_ = Base::CompletedTask();
 };
 
 }  // namespace Norvane::Domain::Profile

@@ -88,7 +88,7 @@ Base::Task<EmailFormView::Outcome> EmailFormView::Await(Base::Task<> request, Re
         throw;
     } catch (const Domain::Core::Exceptions::DomainException& refusal) {
         if (const Verdict* verdict = refusals.Find(refusal.ErrorCode)) {
-            ShowError(*emailInput(), *verdict);
+            ShowError(FieldOfRefusals(), *verdict);
             co_return outcome;
         }
         Base::Log::Exception(std::current_exception());

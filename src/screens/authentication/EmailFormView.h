@@ -59,9 +59,9 @@ protected:
     /// Whether the second password is the first one; otherwise that is shown at the second.
     bool ArePasswordsEqual();
     void ShowError(TextInput& field, Verdict verdict);
-    /// Waits for a request under the loader. A refusal with words is shown at the address, any other failure as a
-    /// toast.
+    /// Waits for a request under the loader. A refusal with words is shown at a field, any other failure as a toast.
     Base::Task<Outcome> Await(Base::Task<> request, Refusals refusals);
+    virtual TextInput& FieldOfRefusals() { return *emailInput(); }
 
     /// The rule is kept while the player writes, and when the form is sent.
     void Judge(TextInput& field, const std::shared_ptr<Domain::Validators::IValidator>& rule);

@@ -13,6 +13,7 @@
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
+#include "screens/settings/LanguageMenu.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 namespace Norvane::UI::Authentication {
@@ -103,14 +104,7 @@ Base::Task<> LoginView::LoginWithProvider(const QString& provider)
 
 // ---- languages
 
-void LoginView::ShowLanguages()
-{
-    Widgets::DropdownMenu::Options names;
-    for (const QString& code : config_->Platform().languages.list)
-        names[code] = localization_->GetLocalizedLanguageName(code);
-    languageMenu()->Init({}, names);
-    languageMenu()->ShowSelectedOption(localization_->CurrentLocale().LanguageIso2Letter);
-}
+void LoginView::ShowLanguages() { Settings::OfferLanguages(*languageMenu(), *config_, *localization_); }
 
 Base::Task<> LoginView::ChangeLanguage(QString code)
 {

@@ -1,6 +1,10 @@
 #include "screens/interceptors/MainSettingsConfirmationInterceptor.h"
 
+#include "base/log/Log.h"
+
 namespace Norvane::UI::Navigation {
+
+using namespace Domain::Services::NotificationService;
 
 bool MainSettingsConfirmationInterceptor::HasRefusedTerms() const
 {
@@ -11,16 +15,20 @@ bool MainSettingsConfirmationInterceptor::HasRefusedTerms() const
 Base::Task<InterceptorResult> MainSettingsConfirmationInterceptor::Execute()
 {
     InterceptorResult result;
+    if (const auto question = notifications_->CurrentConfirmationPopup()) {
+        question->Hide();
+        return Base::CompletedTask(result);
+    }
     if (notifications_->CurrentPrivacyPopup())
         return Base::CompletedTask(result);
-    if (!HasRefusedTerms()) {
+    if (!HasRefusedTerms() || hasAccepted_) {
+        hasAccepted_ = false;
         result.success = true;
         return Base::CompletedTask(result);
     }
-    const auto accept = [update = updateSettings_] {
-        Domain::Profile::UpdateSettingsCommand command;
-        command.settings.privacy.emplace().termsPrivacy = true;
-        update->Execute(command).Forget();
+    const auto accept = [this, life = GetLife()] {
+        if (!life.expired())
+            Accept().Forget();
     };
     const Base::TaskCompletionSource<InterceptorResult> answer;
     answer_ = answer;
@@ -28,6 +36,21 @@ Base::Task<InterceptorResult> MainSettingsConfirmationInterceptor::Execute()
     // With the terms accepted, the next "back" passes.
     Own(popup_->OnDestroyed().SafeSubscribe([answer] { answer.TrySetResult(); }));
     return answer.GetTask();
+}
+
+Base::Task<> MainSettingsConfirmationInterceptor::Accept()
+{
+    hasAccepted_ = true;
+    Domain::Profile::UpdateSettingsCommand command;
+    command.settings.privacy.emplace().termsPrivacy = true;
+    try {
+        co_await updateSettings_->Execute(command);
+        hasAccepted_ = false;
+        co_return;
+    } catch (const Base::Exception&) {
+        Base::Log::Exception(std::current_exception());
+    }
+    notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 void MainSettingsConfirmationInterceptor::Cancel()

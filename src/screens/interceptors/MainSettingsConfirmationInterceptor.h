@@ -8,7 +8,8 @@
 
 namespace Norvane::UI::Navigation {
 
-/// Whoever has withdrawn his consent to the terms must give it before he leaves the settings.
+/// Whoever has withdrawn his consent to the terms must give it before he leaves the settings. Once he has, he may go,
+/// even if the server has not heard of it: the next start asks him again.
 class MainSettingsConfirmationInterceptor : public GoBackInterceptor, public Base::Owner {
 public:
     using INotificationService = Domain::Services::NotificationService::INotificationService;
@@ -30,12 +31,14 @@ public:
 
 private:
     bool HasRefusedTerms() const;
+    Base::Task<> Accept();
 
     std::shared_ptr<INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<UpdateSettingsUseCase> updateSettings_;
     std::optional<Base::TaskCompletionSource<InterceptorResult>> answer_;
     Domain::Services::NotificationService::PopupPtr popup_;
+    bool hasAccepted_ = false;  ///< and the server does not know it yet
 };
 
 }  // namespace Norvane::UI::Navigation

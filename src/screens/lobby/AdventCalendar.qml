@@ -4,7 +4,7 @@ import Norvane
 RegAdventBonusButton {
     id: root
 
-    implicitWidth: 126
+    implicitWidth: 114
 
     LobbyButtonLooks {
         anchors.fill: parent

@@ -20,22 +20,32 @@ MetagameView {
     TopBar {
         width: parent.width
         height: Theme.lobbyHead
-        spaceAtEnd: chats.width + chats.anchors.rightMargin
+        spaceAtEnd: corner.width + corner.anchors.rightMargin
 
-        ButtonExt {
-            id: chats
+        Row {
+            id: corner
 
             anchors.right: parent.right
             anchors.rightMargin: 10
-            width: 122
             height: parent.height
 
-            LobbyButtonLooks {
-                anchors.fill: parent
-                button: chats
-                label: "INBOX/CHATS"
-                icon: "icons/chat"
-                badge: root.unreadConversations > 0 ? root.unreadConversations : ""
+            ButtonExt {
+                id: chats
+
+                width: 104
+                height: parent.height
+
+                LobbyButtonLooks {
+                    anchors.fill: parent
+                    button: chats
+                    label: "INBOX/CHATS"
+                    icon: "icons/chat"
+                    badge: root.unreadConversations > 0 ? root.unreadConversations : ""
+                }
+            }
+
+            MainMenu {
+                height: parent.height
             }
         }
     }

@@ -4,7 +4,7 @@ import Norvane
 CashbackButton {
     id: root
 
-    implicitWidth: 134
+    implicitWidth: 118
     onPlayed: state => {
         saving.stop()
         joy.stop()

@@ -98,7 +98,7 @@ TopBarView {
         ButtonExt {
             id: inbox
 
-            width: 122
+            width: 104
             height: parent.height
 
             LobbyButtonLooks {

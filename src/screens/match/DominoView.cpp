@@ -1,6 +1,7 @@
 #include "screens/match/DominoView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/performanceanalyzer/PerformanceAnalyzerService.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "screens/match/DominoNavigator.h"
@@ -44,6 +45,7 @@ void DominoView::Construct(Base::Scope& scope)
             [this](const QString& id, bool isMe) { navigator_->GoToProfile(id, isMe).Forget(); });
     connect(&stage_->View(), &Tessellar::TableView::settingsWanted, this,
             [this] { navigator_->GoToGameSettings().Forget(); });
+    scope.Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartPerformanceAnalyzer();
 }
 
 void DominoView::Leave() { navigator_->CloseGameSettings(); }

@@ -7,6 +7,7 @@
 #include "domain/ads/IAdsRepository.h"
 #include "domain/ads/IAdsService.h"
 #include "domain/membership/IMembershipRepository.h"
+#include "domain/performanceanalyzer/PerformanceAnalyzerService.h"
 #include "domain/persistentdata/SinglePlayerGamePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "domain/services/IReachability.h"
@@ -157,6 +158,7 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
         services_->navigator->CloseGameSettings();
         table.Table().seats.AnimateSeatsToMatchEndPosition(true);
     });
+    scope.Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartPerformanceAnalyzer();
 }
 
 void SinglePlayerDominoView::Leave() { services_->navigator->CloseGameSettings(); }

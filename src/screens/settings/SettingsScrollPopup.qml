@@ -5,9 +5,6 @@ SettingsScrollPopupView {
     id: root
 
     scrollPopup: sheet
-    soundToggle: sound.toggle
-    musicToggle: music.toggle
-    vibrationsToggle: vibrations.toggle
     enterAnimations: FadeIn { target: ground; duration: 0.2 }
     exitAnimations: FadeOut { target: ground; duration: Theme.roll }
 
@@ -33,51 +30,59 @@ SettingsScrollPopupView {
             contentOpacity: sheet.contentOpacity
             contentHeight: column.height
 
-            Column {
-                id: column
-
+            SensesView {
                 width: parent.width
-                spacing: Theme.gap
+                height: parent.height
+                soundToggle: sound.toggle
+                musicToggle: music.toggle
+                vibrationsToggle: vibrations.toggle
 
-                PoppingIn {
+                Column {
+                    id: column
+
                     width: parent.width
-                    isShown: root.isOpened
+                    spacing: Theme.gap
 
-                    GameText {
+                    PoppingIn {
                         width: parent.width
-                        height: 100
-                        key: "SETTINGS_SCROLL/HEADER"
-                        isTitle: true
-                        size: Theme.titleText
-                        color: Theme.ink
+                        isShown: root.isOpened
+
+                        GameText {
+                            width: parent.width
+                            height: 100
+                            key: "SETTINGS_SCROLL/HEADER"
+                            isTitle: true
+                            size: Theme.titleText
+                            color: Theme.ink
+                        }
                     }
-                }
 
-                SettingsRow {
-                    id: sound
+                    SettingsRow {
+                        id: sound
 
-                    place: 1
-                    isShown: root.isOpened
-                    icon: toggle.isChecked ? "icons/sound-on" : "icons/sound-off"
-                    label: "SETTINGS_SCROLL/SOUND"
-                }
+                        place: 1
+                        isShown: root.isOpened
+                        icon: toggle.isChecked ? "icons/sound-on" : "icons/sound-off"
+                        label: "SETTINGS_SCROLL/SOUND"
+                    }
 
-                SettingsRow {
-                    id: music
+                    SettingsRow {
+                        id: music
 
-                    place: 2
-                    isShown: root.isOpened
-                    icon: toggle.isChecked ? "icons/music-on" : "icons/music-off"
-                    label: "SETTINGS_SCROLL/MUSIC"
-                }
+                        place: 2
+                        isShown: root.isOpened
+                        icon: toggle.isChecked ? "icons/music-on" : "icons/music-off"
+                        label: "SETTINGS_SCROLL/MUSIC"
+                    }
 
-                SettingsRow {
-                    id: vibrations
+                    SettingsRow {
+                        id: vibrations
 
-                    place: 3
-                    isShown: root.isOpened
-                    icon: "icons/vibration"
-                    label: "MAIN_SETTINGS/VIBRATIONS"
+                        place: 3
+                        isShown: root.isOpened
+                        icon: "icons/vibration"
+                        label: "MAIN_SETTINGS/VIBRATIONS"
+                    }
                 }
             }
         }

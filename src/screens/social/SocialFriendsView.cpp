@@ -4,7 +4,6 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/social/friends/IFriendsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
-#include "ui/audio/AudioService.h"
 #include "ui/widgets/list/Assign.h"
 
 namespace Norvane::UI::Social {
@@ -12,18 +11,11 @@ namespace Norvane::UI::Social {
 using namespace Domain::Services::NotificationService;
 using Domain::GameSetup::Player::SimpleProfile;
 
-namespace {
-
-constexpr Base::Milliseconds delayBetweenScrollingSound{40};
-
-}  // namespace
-
 void SocialFriendsView::Construct(Base::Scope& scope)
 {
     friendsRepository_ = scope.Resolve<Domain::Social::Friends::IFriendsRepository>();
     notifications_ = scope.Resolve<INotificationService>();
-    audio_ = scope.Resolve<Audio::AudioService>();
-    clock_ = scope.Resolve<Base::Clock>();
+    rowSound_ = scope.Instantiate<RowSound>();
     Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
         [this] { Load().Forget(); }));
     Load().Forget();
@@ -54,17 +46,8 @@ void SocialFriendsView::ShowFriends(const std::vector<SimpleProfile>& friends)
                 rows.push_back(SocialElementViewData::Of(card));
         }
     }
-    silence_ = clock_->AtEndOfFrame([this] { silence_.Dispose(); });  // nobody has scrolled
+    rowSound_->BeSilentForNow();
     Widgets::Assign(rows_, rows, [](const auto& one, const auto& other) { return one.userId == other.userId; });
     SetIsEmpty(rows.empty());
 }
-
-void SocialFriendsView::OnRowShown()
-{
-    if (silence_)
-        return;
-    audio_->PlayEffect(QStringLiteral("leaderboard_scrolling"));
-    silence_ = clock_->After(delayBetweenScrollingSound, [this] { silence_.Dispose(); });
-}
-
 }  // namespace Norvane::UI::Social

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/time/Clock.h"
+#include "screens/social/RowSound.h"
 #include "screens/social/SocialElementViewData.h"
 #include "ui/widgets/list/ListModel.h"
 #include "ui/widgets/loaders/LocalLoader.h"
@@ -10,9 +10,6 @@ class INotificationService;
 }
 namespace Norvane::Domain::Social::Friends {
 class IFriendsRepository;
-}
-namespace Norvane::UI::Audio {
-class AudioService;
 }
 
 namespace Norvane::UI::Social {
@@ -33,7 +30,7 @@ public:
 
     Q_SIGNAL void addFriendClicked();
     /// A row has come into view.
-    Q_INVOKABLE void OnRowShown();
+    Q_INVOKABLE void OnRowShown() { rowSound_->Play(); }
 
 private:
     QAbstractItemModel* Friends() { return &model_; }
@@ -42,12 +39,10 @@ private:
 
     std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
-    std::shared_ptr<Audio::AudioService> audio_;
-    std::shared_ptr<Base::Clock> clock_;
+    std::shared_ptr<RowSound> rowSound_;
     Base::ReactiveCollection<SocialElementViewData> rows_;
     Widgets::ListModel<SocialElementViewData> model_{rows_};
     Base::Disposable following_;
-    Base::Disposable silence_;  ///< until the next row may be heard
 };
 
 }  // namespace Norvane::UI::Social

@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "domain/authentication/IFacebookService.h"
 #include "domain/deeplink/IDeepLinkService.h"
+#include "domain/performanceanalyzer/PerformanceAnalyzerService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/start/AppStartUseCase.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -34,6 +35,7 @@ Base::Task<> AppStartView::StartApp()
     AppStartEnd end = AppStartEnd::Fatal;
     {
         const Base::Hold wait(*this, loader_->Show());
+        scope_->Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartAndroidOSAnalyzer();
         end = co_await start_->Execute({});
     }
     co_await GoOn(end);

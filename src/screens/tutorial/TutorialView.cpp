@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
+#include "domain/performanceanalyzer/PerformanceAnalyzerService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
@@ -57,6 +58,7 @@ void TutorialView::OnPayload(const std::any& payload)
 void TutorialView::Start()
 {
     scope_->Resolve<Audio::AudioService>()->PlayAmbient(QStringLiteral("ingame_rookies"));
+    scope_->Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartPerformanceAnalyzer();
     vm_->StartTutorial(gameMode_);
     Run().Forget();
 }

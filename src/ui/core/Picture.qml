@@ -1,9 +1,12 @@
 import QtQuick
+import Norvane
 
 // A picture from the assets, drawn in the very size in which the screen shows it.
 Image {
     property string name
 
+    readonly property real scaleOfPixels: canvas.pixelsPerUnit * Graphics.sharpness
+
     source: name === "" ? "" : "qrc:/assets/pictures/" + name + ".svg"
-    sourceSize: Qt.size(Math.ceil(width * canvas.pixelsPerUnit), Math.ceil(height * canvas.pixelsPerUnit))
+    sourceSize: Qt.size(Math.ceil(width * scaleOfPixels), Math.ceil(height * scaleOfPixels))
 }

@@ -1,5 +1,6 @@
 #include "ui/core/RegisterTypes.h"
 
+#include "ui/core/Graphics.h"
 #include "ui/core/RawImage.h"
 #include "ui/core/Theme.h"
 #include "ui/navigation/View.h"
@@ -21,6 +22,8 @@ void RegisterTypes()
 
     qmlRegisterSingletonType<Theme>(module, 1, 0, "Theme",
                                     [](QQmlEngine*, QJSEngine*) -> QObject* { return new Theme; });
+    qmlRegisterSingletonType<Graphics>(module, 1, 0, "Graphics",
+                                       [](QQmlEngine*, QJSEngine*) -> QObject* { return new Graphics; });
 
     qmlRegisterType<RawImage>(module, 1, 0, "RawImage");
 

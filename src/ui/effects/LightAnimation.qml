@@ -19,12 +19,12 @@ Item {
             to: 360
             duration: root.rotationSpeed * 1000
             loops: Animation.Infinite
-            paused: running && !root.visible
+            paused: running && !(root.visible && Graphics.isLively)
         }
 
         SequentialAnimation on scale {
             loops: Animation.Infinite
-            paused: running && !root.visible
+            paused: running && !(root.visible && Graphics.isLively)
 
             NumberAnimation { from: 1; to: root.pulse; duration: root.pulseSpeed * 1000; easing.type: Easing.InOutSine }
             NumberAnimation { from: root.pulse; to: 1; duration: root.pulseSpeed * 1000; easing.type: Easing.InOutSine }

@@ -18,7 +18,7 @@ Item {
         to: 1
         duration: 3600
         loops: Animation.Infinite
-        paused: running && !root.visible
+        paused: running && !(root.visible && Graphics.isLively)
     }
 
     Art {

@@ -22,7 +22,7 @@ Item {
 
         interval: isFirst ? root.delayInMs : root.repeatRateInMs
         repeat: true
-        running: root.visible
+        running: root.visible && Graphics.isLively
         onRunningChanged: isFirst = true
         onTriggered: {
             isFirst = false

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "domain/performanceanalyzer/IHardware.h"
+
+namespace Norvane::Infrastructure::Device {
+
+class Hardware : public Domain::PerformanceAnalyzer::IHardware {
+public:
+    bool IsAndroid() const override;
+    QString DeviceModel() const override;
+    int MemoryMegabytes() const override;
+    QString OperatingSystem() const override;
+};
+
+}  // namespace Norvane::Infrastructure::Device

@@ -1,0 +1,46 @@
+#include "screens/settings/ChangePasswordView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+namespace Norvane::UI::Settings {
+
+using namespace Domain::Services::NotificationService;
+
+void ChangePasswordView::Construct(Base::Scope& scope)
+{
+    EmailFormView::Construct(scope);
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    notifications_ = scope.Resolve<INotificationService>();
+}
+
+void ChangePasswordView::Start()
+{
+    EmailFormView::Start();
+    Judge(*confirmPasswordInput(), PasswordRule());
+}
+
+Base::Task<> ChangePasswordView::Send()
+{
+    // The rule is for new passwords: the current one may be older.
+    if (currentPasswordInput()->text().isEmpty()) {
+        ShowError(*currentPasswordInput(), Verdict::PasswordLength);
+        co_return;
+    }
+    currentPasswordInput()->HideMessage();
+    if (const bool isFine = co_await Passes(passwordInput(), Verdict::PasswordLength); !isFine)
+        co_return;
+    if (!ArePasswordsEqual())
+        co_return;
+    confirmPasswordInput()->HideMessage();
+    const Refusals refusals{{QStringLiteral("notValid"), Verdict::OldPassword}};
+    const Base::Task<> change =
+        user_->ChangePassword(currentPasswordInput()->text(), passwordInput()->text(), confirmPasswordInput()->text());
+    if (const Outcome outcome = co_await Await(change, refusals); outcome != Outcome::Done)
+        co_return;
+    notifications_->ShowToast(ToastType::ChangedPasswordSuccessFully, ToastClass::Confirmation);
+    Exit();
+}
+
+}  // namespace Norvane::UI::Settings

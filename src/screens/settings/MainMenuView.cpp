@@ -1,0 +1,90 @@
+#include "screens/settings/MainMenuView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/authentication/logout/LogoutUseCase.h"
+#include "domain/notifications/EnablePushNotificationsUseCase.h"
+#include "domain/support/IHelpshiftService.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
+
+namespace Norvane::UI::Settings {
+
+using namespace Domain::Services::NotificationService;
+
+void MainMenuView::Construct(Base::Scope& scope)
+{
+    navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+    notifications_ = scope.Resolve<INotificationService>();
+    showFaq_ = scope.Resolve<Domain::Support::ShowFAQUseCase>();
+    showWhatsNew_ = scope.Resolve<Domain::Support::ShowWhatsNewFAQUseCase>();
+    logout_ = scope.Resolve<Domain::Authentication::Logout::LogoutUseCase>();
+    rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
+    loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
+    const auto desk = scope.Resolve<Domain::Support::IHelpshiftService>();
+    SetHasSupportDesk(desk->IsAvailable());
+    Own(desk->UnreadMessagesCount().SafeSubscribe([this](int count) { SetHelpshiftUnreadMessages(count); }));
+    Own(Base::Disposable([this] {
+        if (question_)
+            question_->Hide();
+    }));
+}
+
+void MainMenuView::NavigateToMainSettings() { navigator_->GoToMainSettings().Forget(); }
+void MainMenuView::NavigateToTutorialPicker() { navigator_->GoToTutorialPicker().Forget(); }
+void MainMenuView::ShowFAQ() { OpenFAQ().Forget(); }
+void MainMenuView::ShowWhatsNew() { showWhatsNew_->Execute({}).Forget(); }
+void MainMenuView::AskToLogOut() { LogOut().Forget(); }
+
+Base::Task<bool> MainMenuView::Ask(ConfirmationType question, PopupButtonTypes no, PopupButtonTypes yes)
+{
+    const Base::TaskCompletionSource<bool> answer;
+    const auto say = [answer](bool isYes) {
+        return [answer, isYes] {
+            answer.TrySetResult(isYes);
+            return Base::CompletedTask();
+        };
+    };
+    question_ = notifications_->ShowConfirmation({question, say(true), say(false), no, yes});
+    return answer.GetTask();
+}
+
+Base::Task<> MainMenuView::OpenFAQ()
+{
+    if (std::exchange(isOpeningFaq_, true))
+        co_return;
+    const Base::Finally end(*this, [this] { isOpeningFaq_ = false; });
+    Domain::Support::ShowFAQCommand command;
+    command.showExplanationDialog = true;
+    try {
+        co_await showFaq_->Execute(command);
+        co_return;
+    } catch (const Domain::Notifications::PermissionNotGrantedException&) {
+        command.showExplanationDialog = false;
+    }
+    command.askPushPermissionRequest = co_await Ask(ConfirmationType::HelpshiftPushNotificationPermission,
+                                                    PopupButtonTypes::Red, PopupButtonTypes::Green);
+    co_await showFaq_->Execute(command);
+}
+
+Base::Task<> MainMenuView::LogOut()
+{
+    const bool isWanted = co_await Ask(ConfirmationType::Logout, PopupButtonTypes::Green, PopupButtonTypes::Red);
+    if (!isWanted)
+        co_return;
+    rewards_->HideAllParticles();
+    const Base::Hold wait(*this, loader_->Show());
+    bool hasFailed = false;
+    try {
+        co_await logout_->Execute({});
+    } catch (const Base::TaskAbandonedException&) {
+        throw;  // the player has gone
+    } catch (const Base::Exception&) {
+        hasFailed = true;
+        Base::Log::Exception(std::current_exception());
+    }
+    if (hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+}
+
+}  // namespace Norvane::UI::Settings

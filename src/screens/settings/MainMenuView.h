@@ -1,0 +1,59 @@
+#pragma once
+
+#include "domain/services/notification/INotificationService.h"
+#include "domain/support/FAQCommands.h"
+#include "ui/core/Widget.h"
+
+namespace Norvane::Domain::Authentication::Logout {
+class LogoutUseCase;
+}
+namespace Norvane::Domain::Main {
+class IMetagameNavigator;
+}
+namespace Norvane::UI::Widgets {
+class GlobalLoaderService;
+class RewardAnimationService;
+}  // namespace Norvane::UI::Widgets
+
+namespace Norvane::UI::Settings {
+
+/// The lobby's side entrance: settings, help, tutorials and the way out. `MainMenu` draws it.
+class MainMenuView : public Widget {
+    Q_OBJECT
+    /// There is a support desk to turn to.
+    NORVANE_VALUE(bool, hasSupportDesk, SetHasSupportDesk)
+    NORVANE_VALUE(int, helpshiftUnreadMessages, SetHelpshiftUnreadMessages)
+
+public:
+    using Widget::Widget;
+    ~MainMenuView() override { EndLife(); }
+
+    void Construct(Base::Scope& scope) override;
+
+    Q_INVOKABLE void NavigateToMainSettings();
+    Q_INVOKABLE void NavigateToTutorialPicker();
+    Q_INVOKABLE void ShowFAQ();
+    Q_INVOKABLE void ShowWhatsNew();
+    Q_INVOKABLE void AskToLogOut();
+
+private:
+    using ConfirmationType = Domain::Services::NotificationService::ConfirmationType;
+    using PopupButtonTypes = Domain::Services::NotificationService::PopupButtonTypes;
+
+    /// The answer; a question that is closed is a "no". It goes with the menu.
+    Base::Task<bool> Ask(ConfirmationType question, PopupButtonTypes no, PopupButtonTypes yes);
+    Base::Task<> OpenFAQ();
+    Base::Task<> LogOut();
+
+    std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
+    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
+    std::shared_ptr<Domain::Support::ShowFAQUseCase> showFaq_;
+    std::shared_ptr<Domain::Support::ShowWhatsNewFAQUseCase> showWhatsNew_;
+    std::shared_ptr<Domain::Authentication::Logout::LogoutUseCase> logout_;
+    std::shared_ptr<Widgets::RewardAnimationService> rewards_;
+    std::shared_ptr<Widgets::GlobalLoaderService> loader_;
+    Domain::Services::NotificationService::ConfirmationPtr question_;
+    bool isOpeningFaq_ = false;
+};
+
+}  // namespace Norvane::UI::Settings

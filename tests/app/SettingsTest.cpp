@@ -1,0 +1,397 @@
+// What the player changes in the settings, with a server that refuses, fails and falls silent.
+
+#include "app/Evening.h"
+#include "domain/authentication/IPlayGamesService.h"
+#include "domain/authentication/linking/IAccountMergeRepository.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/notifications/EnablePushNotificationsUseCase.h"
+#include "domain/social/blocklist/IBlockListRepository.h"
+#include "domain/support/FAQCommands.h"
+#include "domain/support/IHelpshiftService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/settings/BlockListView.h"
+#include "screens/settings/ChangePasswordView.h"
+#include "screens/settings/ConnectAccountSectionView.h"
+#include "screens/settings/DataSectionView.h"
+#include "screens/settings/LanguageSectionView.h"
+#include "screens/settings/MainMenuView.h"
+#include "screens/settings/MainSettingsView.h"
+#include "screens/settings/NotificationsSectionView.h"
+#include "screens/settings/SettingsPlaces.h"
+#include "standin/players/Bonds.h"
+#include "standin/players/Password.h"
+#include "ui/popups/Toast.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using namespace UI::Settings;
+using Domain::Profile::PrivacySettings;
+using Domain::Profile::PushNotificationSettings;
+using Standin::TroubleRule;
+using UI::Widgets::ToggleExt;
+
+namespace {
+
+struct SettingsTest : testing::Test {
+    void Open(const Phone& phone = {})
+    {
+        me.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
+        me.settings.lang = QStringLiteral("en");
+        me.settings.privacy = PrivacySettings{true, true, true, true};
+        game.emplace(evening, Errand(), phone, &me);
+        ASSERT_TRUE(game->ComesTo(QStringLiteral("Home"), 1min));
+        game->Navigation().GoTo(UI::Lobby::Places::mainSettings).Forget();
+        Wait(1s);
+        ASSERT_TRUE(Modal<MainSettingsView>());
+    }
+    void Wait(Base::Milliseconds time)
+    {
+        game->PlayUntil([] { return false; }, time);
+    }
+
+    template <class View>
+    View* Modal()
+    {
+        const auto modal = game->Navigation().CurrentModalController();
+        return modal ? qobject_cast<View*>(modal->GetView()) : nullptr;
+    }
+    template <class Section>
+    Section& Of()
+    {
+        return *Modal<MainSettingsView>()->findChild<Section*>();
+    }
+
+    void Make(TroubleRule::Kind kind, const QString& what, int status = 400, const QString& code = {})
+    {
+        TroubleRule rule;
+        rule.kind = kind;
+        rule.what = what;
+        rule.status = status;
+        rule.code = code;
+        evening.backend.trouble.Add(rule);
+    }
+    bool SaysError()
+    {
+        const auto& texts = game->scope.Resolve<Domain::Localization::ILocalizationService>()->Localizations();
+        const QString error = texts.ERRORS.SOMETHING_WRONG;
+        return game->PlayUntil(
+            [&] {
+                const auto toasts = game->scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>();
+                return std::any_of(toasts.begin(), toasts.end(),
+                                   [&error](const UI::Popups::Toast* toast) { return toast->message() == error; });
+            },
+            1min);
+    }
+    void Answer(int button)
+    {
+        ASSERT_TRUE(game->PlayUntil([&] { return game->Sheet() != nullptr; }, 5s));
+        Wait(1s);
+        game->Sheet()->ClickButton(button);
+        Wait(1s);
+    }
+
+    const QString update = QStringLiteral("POST /users/profile/update/settings");
+    Evening evening;
+    Standin::Account& me = evening.backend.accounts.Create();
+    std::optional<Game> game;
+};
+
+}  // namespace
+
+TEST_F(SettingsTest, SwitchesStandWhereTheServerHasThem)
+{
+    me.settings.pushNotificationsSettings->giftSent = false;  // has no switch
+    Open();
+    const auto push = [this](bool PushNotificationSettings::*kind) {
+        return [this, kind] { return (*me.settings.pushNotificationsSettings).*kind; };
+    };
+    const auto consent = [this](std::optional<bool> PrivacySettings::*kind) {
+        return [this, kind] { return (*me.settings.privacy).*kind == true; };
+    };
+    auto& data = Of<DataSectionView>();
+    auto& notifications = Of<NotificationsSectionView>();
+    struct Case {
+        ToggleExt& toggle;
+        std::function<bool()> atServer;
+    };
+    const std::vector<Case> all{
+        {*data.marketingToggle(), consent(&PrivacySettings::marketing)},
+        {*data.offersToggle(), consent(&PrivacySettings::profiling)},
+        {*data.privacyToggle(), consent(&PrivacySettings::termsPrivacy)},
+        {*notifications.likesToggle(), push(&PushNotificationSettings::likesReceived)},
+        {*notifications.friendRequestsToggle(), push(&PushNotificationSettings::friendRequestSent)},
+        {*notifications.privateChatToggle(), push(&PushNotificationSettings::privateChatVoiceMessage)},
+        {*notifications.duelPushNotificationToggle(), push(&PushNotificationSettings::gameInviteSent)}};
+    struct Way {
+        const char* name;
+        std::function<void()> prepare;
+        bool isTaken;
+    };
+    for (const Way& way : {Way{"refused", [&] { Make(TroubleRule::Kind::Refuse, update); }, false},
+                           Way{"failed", [&] { Make(TroubleRule::Kind::Refuse, update, 500); }, false},
+                           Way{"lost", [&] { Make(TroubleRule::Kind::Drop, update); }, false},
+                           Way{"answer lost", [&] { Make(TroubleRule::Kind::Drop, "answer to " + update); }, true}}) {
+        for (std::size_t i = 0; i < all.size(); ++i) {
+            SCOPED_TRACE(way.name + std::string(" ") + std::to_string(i));
+            const Case& one = all[i];
+            const bool before = one.atServer();
+            way.prepare();
+            one.toggle.Click();
+            EXPECT_FALSE(one.toggle.isOn()) << "one change at a time";
+            ASSERT_TRUE(game->PlayUntil([&] { return one.toggle.isOn(); }, 2min));
+            EXPECT_EQ(one.atServer(), way.isTaken ? !before : before);
+            EXPECT_EQ(one.toggle.isChecked(), one.atServer());
+            EXPECT_TRUE(SaysError());
+            Wait(5s);
+        }
+    }
+    // All at once, on a slow line.
+    for (const Case& one : all) {
+        one.toggle.SetIsChecked(true);
+        TroubleRule late;
+        late.what = "answer to " + update;
+        evening.backend.trouble.Add(late);
+        one.toggle.Click();
+    }
+    Wait(20s);
+    for (const Case& one : all) {
+        EXPECT_FALSE(one.atServer());
+        EXPECT_FALSE(one.toggle.isChecked());
+    }
+    EXPECT_FALSE(me.settings.pushNotificationsSettings->giftSent);
+    EXPECT_TRUE(me.settings.pushNotificationsSettings->adminChatMessage);
+}
+
+TEST_F(SettingsTest, ALanguageHoldsEverywhereOrNowhere)
+{
+    Open();
+    const auto texts = game->scope.Resolve<Domain::Localization::ILocalizationService>();
+    auto& menu = *Of<LanguageSectionView>().languageMenu();
+    const auto choose = [&](const char* code) {
+        menu.ChangeSelectedOption(QString::fromLatin1(code));
+        game->PressEscape();  // it waits under the loader
+        Wait(1min);
+        ASSERT_TRUE(Modal<MainSettingsView>());
+        EXPECT_EQ(texts->CurrentLocale().LanguageIso2Letter, me.settings.lang);
+        EXPECT_EQ(menu.selectedOption(), texts->GetLocalizedLanguageName(me.settings.lang));
+    };
+    choose("fr");
+    EXPECT_EQ(me.settings.lang, u"fr");
+    Make(TroubleRule::Kind::Refuse, update);
+    choose("es");
+    EXPECT_EQ(me.settings.lang, u"fr");
+    Make(TroubleRule::Kind::Drop, "answer to " + update);
+    choose("ar");
+    EXPECT_EQ(me.settings.lang, u"ar");
+}
+
+TEST_F(SettingsTest, WhoHasAcceptedTheTermsGetsOutWithoutALine)
+{
+    Open();
+    Of<DataSectionView>().privacyToggle()->Click();
+    Wait(2s);
+    game->PressEscape();
+    Make(TroubleRule::Kind::Refuse, update, 503);
+    Answer(2);
+    EXPECT_TRUE(SaysError());
+    ASSERT_TRUE(Modal<MainSettingsView>());
+    EXPECT_EQ(me.settings.privacy->termsPrivacy, false);
+    Modal<MainSettingsView>()->GoBack();
+    Wait(1s);
+    EXPECT_FALSE(Modal<MainSettingsView>());
+}
+
+TEST_F(SettingsTest, ADeletedAccountIsLeftAndARefusedOneIsNot)
+{
+    Open();
+    const QString request = QStringLiteral("POST /auth/request-account-reset");
+    Modal<MainSettingsView>()->DeleteAccount();
+    Wait(1s);
+    game->PressEscape();
+    Wait(1s);
+    ASSERT_TRUE(Modal<MainSettingsView>()) << "only the question goes";
+    EXPECT_FALSE(game->Sheet());
+    Make(TroubleRule::Kind::Refuse, request);
+    Modal<MainSettingsView>()->DeleteAccount();
+    Answer(1);
+    EXPECT_TRUE(SaysError());
+    ASSERT_TRUE(Modal<MainSettingsView>());
+
+    Make(TroubleRule::Kind::Drop, "answer to " + request);
+    Modal<MainSettingsView>()->DeleteAccount();
+    Answer(1);
+    game->PressEscape();
+    EXPECT_TRUE(game->ComesTo(QStringLiteral("Login"), 2min));
+}
+
+TEST_F(SettingsTest, APasswordOlderThanTheRulesCanBeChanged)
+{
+    evening.backend.accounts.AddCredential(me, QStringLiteral("email"), QStringLiteral("anna@example.com"));
+    me.authentications = {QStringLiteral("email")};
+    me.password = Standin::Password::Hash(QStringLiteral("old"));
+    Open();
+    EXPECT_TRUE(Modal<MainSettingsView>()->shouldShowChangePassword());
+    Modal<MainSettingsView>()->NavigateToChangePasswordView();
+    Wait(1s);
+    auto* form = Modal<ChangePasswordView>();
+    ASSERT_TRUE(form);
+    const auto submit = [&](const char* current, const char* next, const char* confirmation) {
+        form->currentPasswordInput()->SetText(QString::fromLatin1(current));
+        form->passwordInput()->SetText(QString::fromLatin1(next));
+        form->confirmPasswordInput()->SetText(QString::fromLatin1(confirmation));
+        form->Submit();
+        game->PlayUntil([&] { return Modal<ChangePasswordView>() != form; }, 3s);
+    };
+    struct Case {
+        const char *current, *next, *confirmation;
+        UI::Widgets::TextInput& accused;
+    };
+    for (const Case& wrong :
+         {Case{"", "long enough", "long enough", *form->currentPasswordInput()},
+          Case{"old", "", "", *form->passwordInput()}, Case{"old", "short", "short", *form->passwordInput()},
+          Case{"old", "long enough", "Long enough", *form->confirmPasswordInput()},
+          Case{"guess", "long enough", "long enough", *form->currentPasswordInput()}}) {
+        SCOPED_TRACE(wrong.current + std::string("/") + wrong.next);
+        submit(wrong.current, wrong.next, wrong.confirmation);
+        ASSERT_EQ(Modal<ChangePasswordView>(), form);
+        for (auto* field : {form->currentPasswordInput(), form->passwordInput(), form->confirmPasswordInput()})
+            EXPECT_EQ(field->isMessageShown(), field == &wrong.accused);
+    }
+    Make(TroubleRule::Kind::Refuse, QStringLiteral("POST /users/profile/update"), 503);
+    submit("old", "long enough", "long enough");
+    EXPECT_TRUE(SaysError());
+    submit("old", "long enough", "long enough");
+    EXPECT_FALSE(Modal<ChangePasswordView>());
+    EXPECT_TRUE(Standin::Password::Matches(me.password, QStringLiteral("long enough")));
+}
+
+TEST_F(SettingsTest, BlockedPlayersAreForgivenOnce)
+{
+    const Standin::Bonds bonds(evening.backend.accounts);
+    for (const auto& [id, account] : evening.backend.accounts.All()) {
+        if (account.isNeighbour && bonds.BlockedBy(me).size() < 2)
+            bonds.Block(me, *evening.backend.accounts.Find(id), 1);
+    }
+    Open();
+    const QString list = QStringLiteral("/users/actions/block");
+    const auto open = [&] {
+        Modal<MainSettingsView>()->NavigateToBlockListView();
+        Wait(2s);
+        return Modal<BlockListView>();
+    };
+    Make(TroubleRule::Kind::Refuse, "GET " + list, 500);
+    EXPECT_FALSE(open()) << "there is nothing to show";
+    auto* view = open();
+    ASSERT_TRUE(view);
+    const QString first = bonds.BlockedBy(me).front().userId;
+    Make(TroubleRule::Kind::Refuse, "DELETE " + list, 503);
+    view->UnblockUser(first);
+    EXPECT_TRUE(SaysError());
+    EXPECT_EQ(bonds.BlockedBy(me).size(), 2U);
+    for (int i = 0; i < 2; ++i) {
+        const QString next = bonds.BlockedBy(me).front().userId;
+        view->UnblockUser(next);
+        view->UnblockUser(next);
+        Wait(2s);
+    }
+    EXPECT_TRUE(bonds.BlockedBy(me).empty());
+    EXPECT_TRUE(view->isEmpty());
+}
+
+namespace {
+
+/// A device with a sign-in of others, and a backend that believes it.
+struct Google : Domain::Authentication::IPlayGamesService, Domain::Authentication::Linking::IAccountMergeRepository {
+    bool IsAvailable() const override { return true; }
+    void Init() override {}
+    void LogOut() override {}
+    Base::Task<Domain::Authentication::PlayGamesUser> GetPlayGamesUser() override
+    {
+        return Base::CompletedTask(Domain::Authentication::PlayGamesUser());
+    }
+    Base::Task<> MergeAccount(Domain::Authentication::Linking::AccountMergeRequest request) override
+    {
+        linked << request.name;
+        return Base::CompletedTask();
+    }
+    QStringList linked;
+};
+
+/// A support desk that wants to notify the player.
+struct Desk : Domain::Support::IHelpshiftService,
+              Domain::Support::ShowFAQUseCase,
+              Domain::Support::ShowWhatsNewFAQUseCase {
+    bool IsAvailable() const override { return true; }
+    Base::Observable<int> UnreadMessagesCount() const override { return unread; }
+    void Init(const QString&, const QString&, const QString&) override {}
+    void RegisterPushNotificationToken(const QString&) override {}
+    void RequestUnreadMessageCount() override {}
+    void LogOut() override {}
+    Base::Task<> Execute(Domain::Support::ShowFAQCommand command) override
+    {
+        asked.push_back(command);
+        if (command.showExplanationDialog)
+            throw Domain::Notifications::PermissionNotGrantedException();
+        return Base::CompletedTask();
+    }
+    Base::Task<> Execute(Domain::Support::ShowWhatsNewFAQCommand) override { return Base::CompletedTask(); }
+
+    Base::BehaviorSubject<int> unread{3};
+    std::vector<Domain::Support::ShowFAQCommand> asked;
+};
+
+}  // namespace
+
+TEST_F(SettingsTest, AnotherSignInIsLinkedOnce)
+{
+    const auto google = std::make_shared<Google>();
+    Phone phone;
+    phone.install = [google](Base::Scope& scope) {
+        scope.BindInstance<Domain::Authentication::IPlayGamesService>(google);
+        scope.BindInstance<Domain::Authentication::Linking::IAccountMergeRepository>(google);
+    };
+    Open(phone);
+    auto& section = Of<ConnectAccountSectionView>();
+    ASSERT_EQ(section.availableConnectAccounts(), QStringList{QStringLiteral("google")});
+    section.ConnectAccount(QStringLiteral("google"));
+    section.ConnectAccount(QStringLiteral("google"));
+    Wait(1s);
+    EXPECT_EQ(google->linked, QStringList{QStringLiteral("google")});
+    EXPECT_TRUE(section.availableConnectAccounts().isEmpty());
+}
+
+TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
+{
+    const auto desk = std::make_shared<Desk>();
+    Phone phone;
+    phone.install = [desk](Base::Scope& scope) {
+        scope.BindInstance<Domain::Support::IHelpshiftService>(desk);
+        scope.BindInstance<Domain::Support::ShowFAQUseCase>(desk);
+        scope.BindInstance<Domain::Support::ShowWhatsNewFAQUseCase>(desk);
+    };
+    Open(phone);
+    game->Navigation().CloseAllModals(true);
+    auto& menu = *game->scope.Resolve<UI::QmlHost>()->Root().findChild<MainMenuView*>();
+    EXPECT_TRUE(menu.hasSupportDesk());
+    EXPECT_EQ(menu.helpshiftUnreadMessages(), 3);
+    menu.ShowFAQ();
+    menu.ShowFAQ();
+    ASSERT_EQ(desk->asked.size(), 1U);
+    Answer(1);
+    ASSERT_EQ(desk->asked.size(), 2U);
+    EXPECT_TRUE(desk->asked.back().askPushPermissionRequest);
+
+    // A question ends with its screen.
+    menu.AskToLogOut();
+    Wait(1s);
+    EXPECT_TRUE(game->Sheet());
+    game->Begin({QStringLiteral("draw"), 2, 50});
+    ASSERT_TRUE(game->ComesTo(QStringLiteral("SinglePlayerDomino"), 10s));
+    Wait(2s);
+    EXPECT_FALSE(game->Sheet());
+}
+
+}  // namespace Norvane::App
