@@ -23,7 +23,8 @@ const RegisteredFeature outsideServices({
             scope.Bind<Infrastructure::Analytics::NoAttribution>()
                 .As<Domain::Analytics::IAttributionService, Domain::Analytics::IFirebaseAnalyticsRepository>();
             scope.Bind<Infrastructure::Analytics::NoEngagement>()
-                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IConsentManagerService>();
+                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IPromoOffers,
+                    Domain::Analytics::IConsentManagerService>();
             scope.BindTo<Domain::Support::IHelpshiftService, Infrastructure::Support::NoSupportDesk>();
         },
 });
