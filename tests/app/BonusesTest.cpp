@@ -160,7 +160,7 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)
 {
-    LobbyEvening evening(true);
+    LobbyEvening evening({.welcomesPlayers = true});
     ASSERT_TRUE(evening.isAtHome);
     const int chips = evening.account->wallet.chips;
     auto* calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);

@@ -1,14 +1,16 @@
 #pragma once
 
 #include "app/Evening.h"
+#include "base/log/Log.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 namespace Norvane::App {
 
-/// An evening on which a player sits in the lobby, where he opens this and that. He has no skippies.
+/// A player in the lobby, without skippies, and what he owns as the backend knows it.
 struct LobbyEvening : Evening {
-    explicit LobbyEvening(bool hasCalendar = false) : Evening({.welcomesPlayers = hasCalendar}), game(*this)
+    int loud = (Base::Log::SetTerminalLevel(Base::LogLevel::Warning), 0);
+    explicit LobbyEvening(Standin::BackendSettings settings = {}) : Evening(std::move(settings)), game(*this)
     {
         isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
         account = backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
@@ -32,10 +34,7 @@ struct LobbyEvening : Evening {
     View* Open(const UI::Navigation::Place<Payload>& place, const Told&... told)
     {
         const auto navigation = game.Get<UI::Navigation::NavigationService>();
-        if constexpr (sizeof...(Told) > 0)
-            navigation->GoTo(place, told...).Forget();
-        else
-            navigation->NavigateTo(place.Path()).Forget();
+        navigation->GoTo(place, told...).Forget();
         const QString name = place.Path().section(QLatin1Char('#'), 1);
         game.PlayUntil([&] { return navigation->IsModalActive(name); }, 5s);
         Wait(500ms);

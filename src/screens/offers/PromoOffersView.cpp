@@ -11,7 +11,7 @@ void PromoOffersView::Construct(Base::Scope& scope)
 {
     store_ = scope.Resolve<Domain::Store::IStoreRepository>();
     cashier_ = scope.Resolve<Store::Cashier>();
-    Follow(scope.Resolve<Domain::Analytics::IBrazeService>()->StoreBehaviorSubject()).Forget();
+    Follow(scope.Resolve<Domain::Analytics::IPromoOffers>()->StoreBehaviorSubject()).Forget();
 }
 
 Base::Task<> PromoOffersView::Follow(Base::Observable<std::vector<Offer>> offers)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/reactive/ReactiveCollection.h"
-#include "domain/analytics/IBrazeService.h"
+#include "domain/analytics/IPromoOffers.h"
 #include "domain/store/IStoreRepository.h"
 #include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"

@@ -19,7 +19,7 @@ using namespace std::chrono_literals;
 constexpr auto untilChests = 500ms;
 constexpr auto untilAllStand = 1200ms;
 constexpr auto untilFirstShake = 2000ms;
-constexpr auto shaking = 1600ms;
+constexpr auto oneShake = 1600ms;
 constexpr auto betweenShakes = 5500ms;
 constexpr auto untilOpening = 1300ms;
 constexpr auto untilItSprings = 420ms;
@@ -74,9 +74,9 @@ Base::Task<> MiniGameView::Shake()
     for (int chest = 0; areChestsOn(); chest = (chest + 1) % chestCount) {
         audio_->PlayEffect(QStringLiteral("chest_shake"));
         SetShaking(chest);
-        co_await clock_->Delay(shaking);
+        co_await clock_->Delay(oneShake);
         SetShaking(-1);
-        co_await clock_->Delay(betweenShakes - shaking);
+        co_await clock_->Delay(betweenShakes - oneShake);
     }
 }
 
