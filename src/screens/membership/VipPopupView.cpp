@@ -13,7 +13,7 @@ using Domain::Membership::IMembershipRepository;
 
 namespace {
 
-constexpr qint64 day = 86400;
+constexpr int day = 86400;
 constexpr Base::Milliseconds untilTicks{900};
 constexpr Base::Milliseconds betweenTicks{350};
 
@@ -43,7 +43,7 @@ Base::Task<> VipPopupView::LoadOffer(std::shared_ptr<Domain::Store::GetStoreProd
 {
     const auto all = co_await products->Execute();
     if (all.vipProduct)
-        SetOfferDays(static_cast<int>(all.vipProduct->item.lifeTime / day));
+        SetOfferDays(all.vipProduct->item.lifeTime.value_or(0) / day);
 }
 
 void VipPopupView::OnPayload(const std::any& payload)

@@ -5,22 +5,20 @@ XpBoostersView {
     id: root
 
     boosterExpireTimer: countDown
-    implicitHeight: 90
 
     CountDown {
         id: countDown
 
-        x: parent.width - width - 130
-        y: 7
+        x: 0
+        y: (parent.height - height) / 2
         visible: false
-        label: ""
     }
 
     IconButton {
         id: info
 
-        x: parent.width - width - 10
-        y: -5
+        x: parent.width - width
+        y: (parent.height - height) / 2
         width: 100
         height: 100
         icon: "info"
