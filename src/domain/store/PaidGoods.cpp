@@ -16,18 +16,21 @@ PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<I
 
 Base::Task<Transaction> PaidGoods::Deliver(Payment payment)
 {
+    delivered_.insert(payment.token);
+    std::exception_ptr reason = std::make_exception_ptr(PurchasePendingException());
     try {
         const Transaction transaction = co_await repository_->Redeem(payment);
         billing_->Finish(payment).Forget();
         co_return transaction;
     } catch (const Communication::Exceptions::PaymentRequiredException&) {
-        throw PurchaseFailedException();  // the platform's shop knows nothing of such a payment
+        reason = std::make_exception_ptr(PurchaseFailedException());  // no such payment has been made
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("paid, but not delivered yet: ") + error.Message());
     }
-    throw PurchasePendingException();
+    delivered_.erase(payment.token);
+    std::rethrow_exception(reason);
 }
 
 Base::Task<> PaidGoods::DeliverUnfinished()
@@ -37,6 +40,8 @@ Base::Task<> PaidGoods::DeliverUnfinished()
     const Base::Finally end(*this, [this] { isLooking_ = false; });
     const std::vector<Payment> payments = co_await billing_->Unfinished(user_->CurrentUserId());
     for (const Payment& payment : payments) {
+        if (delivered_.contains(payment.token))
+            continue;
         try {
             const Transaction transaction = co_await Deliver(payment);
             lateDelivery_.OnNext(transaction);

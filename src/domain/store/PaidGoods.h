@@ -4,6 +4,8 @@
 #include "domain/store/IStoreRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
+#include <set>
+
 namespace Norvane::Domain::Store {
 
 /// Sees to it that the player gets what he has paid for with money: at once, or as soon as the backend can be reached
@@ -26,6 +28,7 @@ private:
     std::shared_ptr<IStoreRepository> repository_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     Base::Subject<Transaction> lateDelivery_;
+    std::set<QString> delivered_;  ///< payments whose goods have come, or are on their way
     bool isLooking_ = false;
 };
 
