@@ -4,7 +4,7 @@ import Norvane
 VipProductView {
     id: root
 
-    readonly property real barHeight: isVip ? 100 : 0
+    property real barHeight: isVip ? 100 : 0
 
     visible: hasProduct
     implicitWidth: 1006
