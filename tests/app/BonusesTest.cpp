@@ -1,7 +1,6 @@
 // What the house gives: each thing once, whatever happens on the way.
 
-#include "app/Evening.h"
-#include "base/log/Log.h"
+#include "app/LobbyEvening.h"
 #include "domain/bonuses/ClaimAdminBonusUseCase.h"
 #include "domain/bonuses/ClaimCashbackUseCase.h"
 #include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
@@ -9,7 +8,6 @@
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
 #include "domain/bonuses/IVideoBonusRepository.h"
 #include "domain/core/UseCaseRunner.h"
-#include "domain/localization/ILocalizationService.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/bonuses/CashbackView.h"
 #include "screens/bonuses/RegAdventBonusView.h"
@@ -27,81 +25,9 @@ using Domain::Users::ICurrentUserDataRepository;
 using UI::Navigation::NavigationService;
 namespace Places = UI::Lobby::Places;
 
-namespace {
-
-struct BonusEvening : Evening {
-    int loud = (Base::Log::SetTerminalLevel(Base::LogLevel::Warning), 0);
-    explicit BonusEvening(bool hasCalendar = false) : Evening({.welcomesPlayers = hasCalendar}), game(*this)
-    {
-        isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
-        account = backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
-        account->wallet.skippies = 0;
-        game.Get<ICurrentUserDataRepository>()->FetchAllUserData().Forget();
-        Wait(3s);
-    }
-
-    void Wait(Base::Milliseconds time)
-    {
-        game.PlayUntil([] { return false; }, time);
-    }
-    int Chips() { return game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips; }
-    template <class T>
-    bool Ends(const Base::Task<T>& task, Base::Milliseconds limit = 1min)
-    {
-        return game.PlayUntil([&task] { return task.IsCompleted(); }, limit);
-    }
-    template <class View, class Payload>
-    View* Open(const UI::Navigation::Place<Payload>& place)
-    {
-        const auto navigation = game.Get<NavigationService>();
-        navigation->NavigateTo(place.Path()).Forget();
-        const QString name = place.Path().section(QLatin1Char('#'), 1);
-        game.PlayUntil([&] { return navigation->IsModalActive(name); }, 5s);
-        Wait(500ms);
-        const auto modal = navigation->CurrentModalController();
-        return modal ? qobject_cast<View*>(modal->GetView()) : nullptr;
-    }
-    template <class T>
-    T* Find()
-    {
-        const auto all = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<T*>();
-        return all.isEmpty() ? nullptr : all.front();
-    }
-
-    /// Pictures of the window for whoever wants to look: PICTURES=folder.
-    void Show(const QString& name)
-    {
-        const QString album = qEnvironmentVariable("PICTURES");
-        if (album.isEmpty())
-            return;
-        const auto save = [&](const char* kind, const QSize& size) {
-            game.window.resize(size);
-            QElapsedTimer looking;  // what moves in the layout needs real time
-            for (looking.start(); looking.elapsed() < 1200;)
-                QCoreApplication::processEvents();
-            game.window.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(album, name, QLatin1String(kind)));
-        };
-        save("tablet", {768, 1024});
-        save("tall", {540, 1170});
-        const auto texts = game.Get<Domain::Localization::ILocalizationService>();
-        texts->SetLanguage(QStringLiteral("ar")).Forget();
-        Wait(300ms);
-        save("arabic", {540, 960});
-        texts->SetLanguage(QStringLiteral("en")).Forget();
-        Wait(300ms);
-        save("phone", {540, 960});
-    }
-
-    Game game;
-    bool isAtHome = false;
-    Standin::Account* account = nullptr;
-};
-
-}  // namespace
-
 TEST(Bonuses, AreGivenOnceWhateverTheLineDoes)
 {
-    BonusEvening evening;
+    LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
     Game& game = evening.game;
     const auto runner = game.Get<UseCaseRunner>();
@@ -143,7 +69,7 @@ TEST(Bonuses, AreGivenOnceWhateverTheLineDoes)
 
 TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
 {
-    BonusEvening evening;
+    LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
     evening.backend.ledger.AddSkippies(*evening.account, 5);
     evening.Wait(1s);
@@ -185,7 +111,7 @@ TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
 
 TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
 {
-    BonusEvening evening;
+    LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
     auto* view = evening.Open<UI::Bonuses::CashbackView>(Places::cashback);
     ASSERT_TRUE(view);
@@ -234,7 +160,7 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)
 {
-    BonusEvening evening(true);
+    LobbyEvening evening({.welcomesPlayers = true});
     ASSERT_TRUE(evening.isAtHome);
     const int chips = evening.account->wallet.chips;
     auto* calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);
@@ -256,7 +182,7 @@ TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)
 
 TEST(Bonuses, GiveAPresentForSoManyWins)
 {
-    BonusEvening evening;
+    LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
     const int chips = evening.account->wallet.chips;
     for (int win = 0; win < 10; ++win)
@@ -279,7 +205,7 @@ TEST(Bonuses, GiveAPresentForSoManyWins)
 
 TEST(Bonuses, StampTheCardAndBeginTheNext)
 {
-    BonusEvening evening;
+    LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
     const auto cards = evening.game.Get<IStampCardRepository>();
     int told = 0;

@@ -25,7 +25,8 @@ const RegisteredFeature outsideServices({
             scope.Bind<Infrastructure::Analytics::NoAttribution>()
                 .As<Domain::Analytics::IAttributionService, Domain::Analytics::IFirebaseAnalyticsRepository>();
             scope.Bind<Infrastructure::Analytics::NoEngagement>()
-                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IConsentManagerService>();
+                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IPromoOffers,
+                    Domain::Analytics::IConsentManagerService>();
             scope.Bind<Infrastructure::Support::NoSupportDesk>()
                 .As<Domain::Support::IHelpshiftService, Domain::Support::ShowFAQUseCase,
                     Domain::Support::ShowWhatsNewFAQUseCase>();

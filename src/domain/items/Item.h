@@ -10,6 +10,7 @@ using Generic::Reward::ItemType;
 
 /// How an item looks. Only what fits its kind is there.
 struct ItemData {
+    QString clientPreviewUrl;  ///< of its picture in the store
     QString previewUrl;
     QString avatarFrame;
     QString profileHeaderUrl;
@@ -30,7 +31,7 @@ struct ItemData {
     QString gameName;
     std::vector<QString> gameTokens;
     std::optional<bool> isFinalTableItem;
-    NORVANE_RECORD(ItemData, previewUrl, avatarFrame, profileHeaderUrl, backgroundUrl, spritesheets, list, messageColor,
+    NORVANE_RECORD(ItemData, clientPreviewUrl, previewUrl, avatarFrame, profileHeaderUrl, backgroundUrl, spritesheets, list, messageColor,
                    nameColor, cardsHDPng, cardsHDJson, cardsSDPng, cardsSDJson, levels, storeUrl, dealerUrl, tableUrl,
                    avatarIcon, gameName, gameTokens, isFinalTableItem)
 };

@@ -4,10 +4,14 @@
 #include "domain/authentication/exceptions/AuthenticationExceptions.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/localization/LocalizationSchema.h"
 #include "domain/profile/EditUsernameUseCase.h"
 #include "domain/services/notification/INotificationService.h"
+#include "domain/store/GetStoreProductsUseCase.h"
 #include "domain/validators/FormValidators.h"
 #include "domain/validators/UsernameMessage.h"
+#include "screens/store/Cashier.h"
+#include "screens/store/ProductLooks.h"
 
 namespace Norvane::UI::Profile {
 
@@ -27,13 +31,21 @@ void EditUsernameView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
     clock_ = scope.Resolve<Base::Clock>();
-    const auto user = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
-    Own(user->Profile().SafeSubscribe(
+    getProducts_ = scope.Resolve<Domain::Store::GetStoreProductsUseCase>();
+    cashier_ = scope.Resolve<Store::Cashier>();
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    Own(user_->Profile().SafeSubscribe(
         [this](const Domain::Profile::ProfileModel& profile) { SetUsername(profile.username.currentUsername); }));
-    Own(user->RemainingUsernameChanges().SafeSubscribe([this](int left) {
+    Own(user_->RemainingUsernameChanges().SafeSubscribe([this](int left) {
         usernameChangesLeft_ = left;
-        SetCanRename(left > 0);
+        ShowWhetherHeCan();
     }));
+    Own(scope.Resolve<Domain::Store::IStoreRepository>()->NameChangerProductAvailable().SafeSubscribe(
+        [this](bool isSold) {
+            isNameChangerSold_ = isSold;
+            ShowWhetherHeCan();
+        }));
+    connect(this, &EditUsernameView::isIngameChanged, this, &EditUsernameView::ShowWhetherHeCan);
     Widgets::TextInput& field = *textInput();
     field.SetCharacterLimit(config_->Core().validations.formFields.username.maxLength);
     field.AddValidator(std::make_shared<Domain::Validators::UsernameValidator>(config_, true),
@@ -45,10 +57,14 @@ void EditUsernameView::Construct(Base::Scope& scope)
     });
 }
 
+void EditUsernameView::ShowWhetherHeCan()
+{
+    SetCanRename(usernameChangesLeft_ > 0 || (isNameChangerSold_ && !isIngame()));
+}
+
 void EditUsernameView::ShowMessage(ValidationMessageType type)
 {
-    const QString text =
-        Domain::Validators::UsernameMessage(type, *localization_, *config_, usernameChangesLeft_);
+    const QString text = Domain::Validators::UsernameMessage(type, *localization_, *config_, usernameChangesLeft_);
     message_.Dispose();
     if (type == ValidationMessageType::Success || type == ValidationMessageType::UsernameChangesRemaining)
         textInput()->ShowSuccessMessage(text);
@@ -60,10 +76,27 @@ void EditUsernameView::RenameUsername()
 {
     if (!canRename() || !isOn() || isEditing())
         return;
+    if (usernameChangesLeft_ <= 0) {
+        OfferNameChanger().Forget();
+        return;
+    }
     SetIsEditing(true);
     textInput()->SetText(username());
     textInput()->ActivateInputField();
     ShowMessage(ValidationMessageType::UsernameChangesRemaining);
+}
+
+Base::Task<> EditUsernameView::OfferNameChanger()
+{
+    const Domain::Store::StoreProductsResult store = co_await getProducts_->Execute();
+    if (!store.nameChanger)
+        co_return;
+    const auto price = *store.nameChanger->PriceToPay();
+    const QString coins = localization_->GetLocalizedTextByKey(localization_->Keys().STORE.CURRENCY);
+    notifications_->ShowPurchaseNameChangePopup(
+        user_->Profile().Latest()->ToSimpleProfile(),
+        price.IsChips() ? price.Text() + QLatin1Char(' ') + coins : Store::PriceText(price),
+        [cashier = cashier_, product = *store.nameChanger] { cashier->Buy(product).Forget(); });
 }
 
 Base::Task<> EditUsernameView::ConfirmUsername()
@@ -92,8 +125,8 @@ Base::Task<> EditUsernameView::ConfirmUsername()
             RevertUsername();
         return Base::CompletedTask();
     };
-    notifications_->ShowConfirmation({ConfirmationType::ChangeUsername, accept, reject, PopupButtonTypes::Red,
-                                      PopupButtonTypes::Green, {wanted}});
+    notifications_->ShowConfirmation(
+        {ConfirmationType::ChangeUsername, accept, reject, PopupButtonTypes::Red, PopupButtonTypes::Green, {wanted}});
 }
 
 Base::Task<> EditUsernameView::UpdateUsername(QString wanted)

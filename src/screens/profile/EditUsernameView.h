@@ -15,8 +15,14 @@ class EditUsernameUseCase;
 namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
 }
+namespace Norvane::Domain::Store {
+class GetStoreProductsUseCase;
+}
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
+}
+namespace Norvane::UI::Store {
+class Cashier;
 }
 
 namespace Norvane::UI::Profile {
@@ -25,9 +31,11 @@ namespace Norvane::UI::Profile {
 class EditUsernameView : public Widget {
     Q_OBJECT
     NORVANE_VALUE(QString, username, SetUsername)
-    /// He has changes left.
+    /// He has changes left, or can buy one.
     NORVANE_VALUE(bool, canRename, SetCanRename)
     NORVANE_VALUE(bool, isEditing, SetIsEditing)
+    /// At a table nothing is sold.
+    NORVANE_SETTING(bool, isIngame, SetIsIngame)
     /// Something more important is going on.
     NORVANE_SETTING(bool, isOn, SetIsOn)
     NORVANE_SETTING(Norvane::UI::Widgets::TextInput*, textInput, SetTextInput)
@@ -43,6 +51,8 @@ public:
 private:
     using ValidationMessageType = Domain::Validators::ValidationMessageType;
 
+    void ShowWhetherHeCan();
+    Base::Task<> OfferNameChanger();
     void ShowMessage(ValidationMessageType type);
     Base::Task<> ConfirmUsername();
     Base::Task<> UpdateUsername(QString username);
@@ -50,10 +60,14 @@ private:
 
     std::shared_ptr<Domain::Profile::EditUsernameUseCase> editUsername_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Store::GetStoreProductsUseCase> getProducts_;
+    std::shared_ptr<Store::Cashier> cashier_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Base::Clock> clock_;
     int usernameChangesLeft_ = 0;
+    bool isNameChangerSold_ = false;
     bool isConfirming_ = false;  ///< the question is open, or its answer under way
     Base::Disposable message_;
 };

@@ -88,6 +88,7 @@ MyProfileView {
                 x: portrait.width + 36
                 width: parent.width - x - 160
                 height: 100
+                isIngame: root.isIngame
                 isOn: !root.isCelebrating
             }
 

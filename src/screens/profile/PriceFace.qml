@@ -1,20 +1,21 @@
 import QtQuick
 import Norvane
 
-// A button's face with an amount of chips on it.
+// A button's face with a price on it, in chips unless it has no picture.
 Item {
     id: root
 
     required property ButtonExt button
     property string amount
     property string color: "green"
+    property string picture: "ui/coin"
 
     WoodFace {
         anchors.fill: parent
         button: root.button
         color: root.color
         text: root.amount
-        textStart: 120
+        textStart: root.picture === "" ? 34 : 120
     }
 
     Picture {
@@ -22,6 +23,6 @@ Item {
         y: (parent.height - height) / 2 - (root.button.isPressed ? 0 : 10)
         width: 78
         height: 78
-        name: "ui/coin"
+        name: root.picture
     }
 }

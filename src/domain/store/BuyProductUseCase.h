@@ -1,0 +1,35 @@
+#pragma once
+
+#include "domain/analytics/IBrazeService.h"
+#include "domain/analytics/IPromoOffers.h"
+#include "domain/store/PaidGoods.h"
+
+namespace Norvane::Domain::Store {
+
+/// Buys a product for the player himself, with what its price says: chips of his wallet, or money. Run it by the
+/// UseCaseRunner; screens leave all of that to the Cashier (`screens/store`).
+///
+/// Fails with a Communication::Exceptions::NotEnoughCoinsException, or with those of `StoreExceptions.h`.
+class BuyProductUseCase : public Base::Owner {
+public:
+    BuyProductUseCase(std::shared_ptr<IStoreRepository> repository, std::shared_ptr<IBillingService> billing,
+                      std::shared_ptr<PaidGoods> paidGoods, std::shared_ptr<Users::ICurrentUserDataRepository> user,
+                      std::shared_ptr<Analytics::IBrazeService> engagement,
+                      std::shared_ptr<Analytics::IPromoOffers> promoOffers);
+    ~BuyProductUseCase() { EndLife(); }
+
+    Base::Task<Transaction> Execute(StoreProduct product);
+
+private:
+    Base::Task<Transaction> BuyWithChips(QString itemId, int price);
+    Base::Task<Transaction> BuyWithMoney(StoreProduct product);
+
+    std::shared_ptr<IStoreRepository> repository_;
+    std::shared_ptr<IBillingService> billing_;
+    std::shared_ptr<PaidGoods> paidGoods_;
+    std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Analytics::IBrazeService> engagement_;
+    std::shared_ptr<Analytics::IPromoOffers> promoOffers_;
+};
+
+}  // namespace Norvane::Domain::Store

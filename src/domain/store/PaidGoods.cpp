@@ -1,0 +1,54 @@
+#include "domain/store/PaidGoods.h"
+
+#include "base/log/Log.h"
+#include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/store/StoreExceptions.h"
+
+namespace Norvane::Domain::Store {
+
+PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
+                     std::shared_ptr<Users::ICurrentUserDataRepository> user)
+    : billing_(std::move(billing)), repository_(std::move(repository)), user_(std::move(user))
+{
+    Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
+    Own(user_->OnRestored().SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
+}
+
+Base::Task<Transaction> PaidGoods::Deliver(Payment payment)
+{
+    delivered_.insert(payment.token);
+    std::exception_ptr reason = std::make_exception_ptr(PurchasePendingException());
+    try {
+        const Transaction transaction = co_await repository_->Redeem(payment);
+        billing_->Finish(payment).Forget();
+        co_return transaction;
+    } catch (const Communication::Exceptions::PaymentRequiredException&) {
+        reason = std::make_exception_ptr(PurchaseFailedException());  // no such payment has been made
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("paid, but not delivered yet: ") + error.Message());
+    }
+    delivered_.erase(payment.token);
+    std::rethrow_exception(reason);
+}
+
+Base::Task<> PaidGoods::DeliverUnfinished()
+{
+    if (std::exchange(isLooking_, true))
+        co_return;
+    const Base::Finally end(*this, [this] { isLooking_ = false; });
+    const std::vector<Payment> payments = co_await billing_->Unfinished(user_->CurrentUserId());
+    for (const Payment& payment : payments) {
+        if (delivered_.contains(payment.token))
+            continue;
+        try {
+            const Transaction transaction = co_await Deliver(payment);
+            lateDelivery_.OnNext(transaction);
+        } catch (const Core::Exceptions::DomainException& error) {
+            Base::Log::Warning(QStringLiteral("the goods of an earlier payment have not come: ") + error.Message());
+        }
+    }
+}
+
+}  // namespace Norvane::Domain::Store

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "base/reactive/Subject.h"
+#include "domain/store/IStoreRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+#include <set>
+
+namespace Norvane::Domain::Store {
+
+/// Sees to it that the player gets what he has paid for with money: at once, or as soon as the backend can be reached
+/// again, also when the game has ended in between.
+class PaidGoods : public Base::Owner {
+public:
+    PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
+              std::shared_ptr<Users::ICurrentUserDataRepository> user);
+    ~PaidGoods() { EndLife(); }
+
+    /// A PurchasePendingException says that the goods will come later.
+    Base::Task<Transaction> Deliver(Payment payment);
+    /// Looks for payments whose goods never came.
+    Base::Task<> DeliverUnfinished();
+    /// Goods that have come by themselves.
+    Base::Observable<Transaction> OnLateDelivery() const { return lateDelivery_; }
+
+private:
+    std::shared_ptr<IBillingService> billing_;
+    std::shared_ptr<IStoreRepository> repository_;
+    std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    Base::Subject<Transaction> lateDelivery_;
+    std::set<QString> delivered_;  ///< payments whose goods have come, or are on their way
+    bool isLooking_ = false;
+};
+
+}  // namespace Norvane::Domain::Store

@@ -1,0 +1,79 @@
+#include "screens/store/BaseProductsView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/bonuses/IStampCardRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "screens/store/Cashier.h"
+#include "screens/store/ProductLooks.h"
+
+#include <algorithm>
+
+namespace Norvane::UI::Store {
+
+using namespace Domain::Services::NotificationService;
+using namespace Domain::Store;
+using Domain::Bonuses::StampCardStatusType;
+
+void BaseProductsView::Construct(Base::Scope& scope)
+{
+    texts_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    getProducts_ = scope.Resolve<GetStoreProductsUseCase>();
+    notifications_ = scope.Resolve<INotificationService>();
+    cashier_ = scope.Resolve<Cashier>();
+    const auto stampCards = scope.Resolve<Domain::Bonuses::IStampCardRepository>();
+    Own(stampCards->GetStampCard().SafeSubscribe([this](const Domain::Bonuses::StampCard& card) {
+        SetHasStampCard(card.isActive && card.stampCardModel &&
+                        (card.stampCardModel->status == StampCardStatusType::Ready ||
+                         card.stampCardModel->status == StampCardStatusType::Pending));
+    }));
+    Load().Forget();
+}
+
+Base::Task<> BaseProductsView::Load()
+{
+    localLoader()->Show();
+    try {
+        const StoreProductsResult store = co_await getProducts_->Execute();
+        products_.clear();
+        ShowStore(store);
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+    localLoader()->Hide(false);
+}
+
+void BaseProductsView::ShowSections(const std::vector<StoreProduct>& products)
+{
+    products_.insert(products_.end(), products.begin(), products.end());
+    SetSections(SectionsOf(products, *texts_));
+}
+
+std::optional<StoreProduct> BaseProductsView::Find(const QString& itemId) const
+{
+    const auto product = std::find_if(products_.begin(), products_.end(),
+                                      [&itemId](const StoreProduct& entry) { return entry.item.id == itemId; });
+    return product == products_.end() ? std::nullopt : std::optional(*product);
+}
+
+void BaseProductsView::Buy(const QString& itemId)
+{
+    if (const auto product = Find(itemId))
+        Sell(*product).Forget();
+}
+
+/// What could not be had may cost something else by now, or be gone.
+Base::Task<> BaseProductsView::Sell(StoreProduct product)
+{
+    const bool isBought = co_await BuyProduct(product);
+    if (!isBought)
+        co_await Load();
+}
+
+Base::Task<bool> BaseProductsView::BuyProduct(StoreProduct product) { return cashier_->Buy(std::move(product)); }
+
+}  // namespace Norvane::UI::Store

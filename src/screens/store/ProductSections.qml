@@ -1,0 +1,81 @@
+import QtQuick
+import Norvane
+
+// Products by category, each category under its name.
+Column {
+    id: root
+
+    property var sections: []
+    property var held: null            // how many the player has to give, by item; null where that does not matter
+    property bool isDonatable: false
+    property bool sellsMore: true      // else only what he has can be tapped
+    property Component firstCard: null // stands before the others of `firstCardIn`
+    property string firstCardIn
+
+    signal tapped(string itemId)
+
+    function placeOf(category) {
+        const place = sections.findIndex(section => section.category === category)
+        return place < 0 ? -1 : list.itemAt(place).y
+    }
+
+    spacing: 30
+
+    Repeater {
+        id: list
+
+        model: root.sections
+
+        Column {
+            id: section
+
+            readonly property var looks: modelData
+
+            width: root.width
+            spacing: 34
+
+            GameText {
+                x: 20
+                width: parent.width - 40
+                height: 70
+                visible: section.looks.title !== ""
+                key: section.looks.title
+                isTitle: true
+                size: Theme.headText
+                color: Theme.brass
+                outline: "#80000000"
+
+                Loader {
+                    anchors.fill: parent
+                    active: section.looks.category === "boosters"
+                    sourceComponent: XpBoostersHead {}
+                }
+            }
+
+            Grid {
+                anchors.horizontalCenter: parent.horizontalCenter
+                columns: 3
+                columnSpacing: 20
+                rowSpacing: 44
+
+                Loader {
+                    active: root.firstCard !== null && section.looks.category === root.firstCardIn
+                    visible: active
+                    sourceComponent: root.firstCard
+                }
+
+                Repeater {
+                    model: section.looks.products
+
+                    ProductCard {
+                        product: modelData
+                        held: root.held ? (root.held[modelData.id] ?? 0) : -1
+                        isDonatable: root.isDonatable
+                        isOn: root.sellsMore || held > 0
+                        onClicked: root.tapped(product.id)
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,58 @@
+import QtQuick
+import Norvane
+
+ProductsView {
+    id: root
+
+    property string category  // to scroll to once it is there
+
+    function showCategory() {
+        const place = category === "" ? -1 : products.placeOf(category)
+        if (place >= 0)
+            page.scrollTo(products.y + place)
+    }
+
+    localLoader: loader
+    onSectionsChanged: Qt.callLater(showCategory)
+
+    StorePage {
+        id: page
+
+        anchors.fill: parent
+        hasStampCard: root.hasStampCard
+
+        DailyDealCard {
+            visible: root.dailyDeal.id !== undefined
+            deal: root.dailyDeal
+            onClicked: root.Buy(deal.id)
+        }
+
+        PromoOffers {}
+
+        VipCard {}
+
+        ProductSections {
+            id: products
+
+            width: parent.width
+            sections: root.sections
+            firstCard: root.hasFreeChips ? freeChips : null
+            firstCardIn: "currency"
+            onTapped: itemId => root.Buy(itemId)
+        }
+    }
+
+    Component {
+        id: freeChips
+
+        FreeChipsCard {
+            onAdClaimed: root.OnAdClaimed(this)
+        }
+    }
+
+    WaitingDomino {
+        id: loader
+
+        anchors.centerIn: parent
+    }
+}

@@ -1,0 +1,72 @@
+#include "screens/store/ProductsView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/bonuses/IBonusesRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/store/ProductLooks.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
+
+namespace Norvane::UI::Store {
+
+using namespace Domain::Store;
+
+void ProductsView::Construct(Base::Scope& scope)
+{
+    rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->Wallet().SafeSubscribe(
+        [this](const Domain::Profile::Wallet& wallet) { OnChips(wallet.chips); }));
+    Own(scope.Resolve<Domain::Bonuses::IBonusesRepository>()->ShopChips().SafeSubscribe(
+        [this](const Domain::Bonuses::VideoShopChips& offer) { SetHasFreeChips(offer.isActive); }));
+    BaseProductsView::Construct(scope);
+}
+
+void ProductsView::ShowStore(const StoreProductsResult& store)
+{
+    std::vector<StoreProduct> products = store.chipsProducts;
+    products.insert(products.end(), store.boosterProducts.begin(), store.boosterProducts.end());
+    ShowSections(products);
+    if (!store.dailyDealOffer) {
+        SetDailyDeal({});
+        return;
+    }
+    const StoreProduct& deal = *store.dailyDealOffer;
+    QVariantMap looks = LooksOf(deal, Texts());
+    if (deal.tierBonus && deal.item.amount)
+        looks[QStringLiteral("oldAmount")] =
+            Texts().GetLocalizedAmount(std::max(0, *deal.item.amount - static_cast<int>(*deal.tierBonus)));
+    SetDailyDeal(looks);
+    Offer(deal);
+}
+
+Base::Task<bool> ProductsView::BuyProduct(StoreProduct product)
+{
+    isGainShown_ = product.item.type == Domain::Items::ItemType::ChipPack;
+    const bool isBought = co_await BaseProductsView::BuyProduct(std::move(product));
+    if (!isBought)
+        isGainShown_ = false;
+    co_return isBought;
+}
+
+void ProductsView::OnChips(int chips)
+{
+    const int gain = chips - std::exchange(chips_, chips).value_or(chips);
+    if (gain <= 0)
+        return;
+    const QPointer<QQuickItem> from = std::exchange(gainFrom_, nullptr);
+    if (std::exchange(isGainShown_, false))
+        return;
+    QQuickItem* balance = myBalance()->GetBalanceAmountTextPos();
+    if (!from) {
+        rewards_->ShowWithoutAnimation(gain, Widgets::ParticlesType::Coin, balance, false);
+        return;
+    }
+    Widgets::RewardAnimationSettings flight;
+    flight.startTransform = from;
+    flight.endTransform = balance;
+    flight.hasPad = true;
+    flight.rewardAmount = gain;
+    rewards_->ShowWithAnimation(flight);
+}
+
+}  // namespace Norvane::UI::Store

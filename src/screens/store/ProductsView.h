@@ -1,0 +1,39 @@
+#pragma once
+
+#include "domain/profile/Wallet.h"
+#include "screens/store/BaseProductsView.h"
+#include "ui/widgets/balance/BaseBalance.h"
+
+namespace Norvane::UI::Store {
+
+/// The store's first tab: the day's deal, coins and boosters. `ProductsTab` draws it.
+class ProductsView : public BaseProductsView {
+    Q_OBJECT
+    /// A product as in the sections, with `oldAmount`; empty on a day without one.
+    NORVANE_VALUE(QVariantMap, dailyDeal, SetDailyDeal)
+    /// Whether coins can be had for a film.
+    NORVANE_VALUE(bool, hasFreeChips, SetHasFreeChips)
+    NORVANE_SETTING(Norvane::UI::Widgets::MyBalance*, myBalance, SetMyBalance)
+
+public:
+    using BaseProductsView::BaseProductsView;
+
+    void Construct(Base::Scope& scope) override;
+
+    /// The next coins to come fly from there.
+    Q_INVOKABLE void OnAdClaimed(QQuickItem* card) { gainFrom_ = card; }
+
+protected:
+    void ShowStore(const Domain::Store::StoreProductsResult& store) override;
+    Base::Task<bool> BuyProduct(Domain::Store::StoreProduct product) override;
+
+private:
+    void OnChips(int chips);
+
+    std::shared_ptr<Widgets::RewardAnimationService> rewards_;
+    std::optional<int> chips_;
+    QPointer<QQuickItem> gainFrom_;
+    bool isGainShown_ = false;  ///< by the animation of what was bought
+};
+
+}  // namespace Norvane::UI::Store

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Store {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Store

@@ -1,0 +1,66 @@
+#include "screens/store/SendDonationsView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/analytics/IFirebaseAnalyticsRepository.h"
+#include "domain/profile/SendDonationsViewPayload.h"
+#include "domain/services/notification/INotificationService.h"
+#include "screens/store/PurchaseAnimation.h"
+#include "ui/core/QmlHost.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+
+namespace Norvane::UI::Store {
+
+using namespace Domain::Services::NotificationService;
+
+void SendDonationsView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    scope_ = &scope;
+    host_ = scope.Resolve<QmlHost>();
+    donate_ = scope.Resolve<Domain::Donations::DonateProductUseCase>();
+    runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
+    notifications_ = scope.Resolve<INotificationService>();
+    firebase_ = scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>();
+    loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
+}
+
+void SendDonationsView::OnPayload(const std::any& payload)
+{
+    if (const auto* donations = std::any_cast<Domain::Profile::SendDonationsViewPayload>(&payload)) {
+        donatee_ = donations->simpleProfile;
+        SetReceiver(donatee_.username.currentUsername);
+        SetIsIngame(donations->isIngame);
+    }
+}
+
+void SendDonationsView::Start() { firebase_->SendEvent(QStringLiteral("donate_profile_open")); }
+
+void SendDonationsView::Donate(DonationsView* donations, const QString& itemId)
+{
+    const auto product = donations->Find(itemId);
+    if (product && !donatee_.id.isEmpty() && !isDonating_)
+        DonateProduct(*product).Forget();
+}
+
+Base::Task<> SendDonationsView::DonateProduct(Domain::Store::StoreProduct product)
+{
+    isDonating_ = true;
+    const Base::Finally end(*this, [this] { isDonating_ = false; });
+    const Base::Hold wait(*this, loader_->Show());
+    Domain::Donations::DonationsRequest request;
+    request.itemId = product.item.id;
+    request.receiverId = donatee_.id;
+    const auto donation = runner_->Run(donate_, request);
+    try {
+        co_await donation;
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_return;
+    }
+    auto* animation = host_->Create<PurchaseAnimation>(QStringLiteral("PurchaseShow"), *scope_, this);
+    animation->setSize(size());
+    animation->Play(product, donatee_);
+}
+
+}  // namespace Norvane::UI::Store

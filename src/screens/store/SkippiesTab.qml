@@ -1,0 +1,25 @@
+import QtQuick
+import Norvane
+
+SkippiesView {
+    id: root
+
+    localLoader: loader
+
+    StorePage {
+        anchors.fill: parent
+        hasStampCard: root.hasStampCard
+
+        ProductSections {
+            width: parent.width
+            sections: root.sections
+            onTapped: itemId => root.Buy(itemId)
+        }
+    }
+
+    WaitingDomino {
+        id: loader
+
+        anchors.centerIn: parent
+    }
+}

@@ -1,0 +1,69 @@
+#include "screens/store/VideoShopChipsView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/ads/RewardedVideoExceptions.h"
+#include "domain/localization/ILocalizationService.h"
+
+namespace Norvane::UI::Store {
+
+using namespace Domain::Bonuses;
+using namespace Domain::Services::NotificationService;
+
+void VideoShopChipsView::Construct(Base::Scope& scope)
+{
+    texts_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    claim_ = scope.Resolve<ClaimRewardedVideoUseCase>();
+    runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
+    notifications_ = scope.Resolve<INotificationService>();
+    Own(scope.Resolve<Domain::Ads::IAdsService>()->GetRewardedVideoReadyObservable().SafeSubscribe(
+        [this](bool isReady) {
+            isFilmReady_ = isReady;
+            Update();
+        }));
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->Wallet().SafeSubscribe([this] { Update(); }));
+    Own(scope.Resolve<IBonusesRepository>()->ShopChips().SafeSubscribe([this](const VideoShopChips& offer) {
+        offer_ = offer;
+        Update();
+    }));
+}
+
+void VideoShopChipsView::Update()
+{
+    const bool isUnderWay = isClaiming_ || runner_->IsUnderWay<ClaimRewardedVideoUseCase>();
+    SetReward(offer_.reward.chips > 0 ? texts_->GetLocalizedAmount(offer_.reward.chips) : QString());
+    SetSkippiesCost(offer_.skippiesCost);
+    SetCanUseSkippies(claim_->CanUseSkippies());
+    SetIsBonusAvailable(!isUnderWay && offer_.requirements.limit > 0 &&
+                        (canUseSkippies() ? offer_.isReady : isFilmReady_));
+}
+
+void VideoShopChipsView::Claim()
+{
+    if (isBonusAvailable())
+        ClaimChips(canUseSkippies()).Forget();
+}
+
+/// It may wait for the connection; the player goes on meanwhile.
+Base::Task<> VideoShopChipsView::ClaimChips(bool useSkippies)
+{
+    isClaiming_ = true;
+    Update();
+    const Base::Finally end(*this, [this] {
+        isClaiming_ = false;
+        Update();
+    });
+    const ClaimRewardedVideoCommand command{RewardedBonusType::RewardedVideoShopChips,
+                                            QStringLiteral("video_shop_chips"), useSkippies};
+    const auto claim = runner_->Run(claim_, command);
+    try {
+        if (const bool isClaimed = co_await claim; isClaimed)
+            Q_EMIT adClaimed();
+    } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
+        notifications_->ShowToast(ToastType::RewardedVideoNotReady, ToastClass::Warning);
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+}
+
+}  // namespace Norvane::UI::Store

@@ -1,0 +1,316 @@
+// The store: whatever is paid for arrives, once, and nothing else is paid for.
+
+#include "app/LobbyEvening.h"
+#include "domain/core/UseCaseRunner.h"
+#include "domain/store/GetStoreProductsUseCase.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/store/Cashier.h"
+#include "screens/store/ProductsView.h"
+#include "screens/store/SendDonationsView.h"
+#include "screens/store/SkippiesView.h"
+#include "screens/store/StoreView.h"
+#include "screens/store/VideoShopChipsView.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+namespace Norvane::App {
+
+using namespace Domain::Store;
+using Domain::Users::ICurrentUserDataRepository;
+using Standin::TroubleRule;
+using UI::Navigation::NavigationService;
+namespace Places = UI::Lobby::Places;
+
+namespace {
+
+/// As the backend has written it down.
+struct Purchase {
+    QString itemId;
+    int chips = 0;
+    QString paymentToken;
+    NORVANE_RECORD(Purchase, itemId, chips, paymentToken)
+};
+
+template <class List>
+auto OneOf(const List& list, Base::Random& chance)
+{
+    return list[static_cast<std::size_t>(chance.Next(static_cast<int>(list.size())))];
+}
+
+struct Shopping : LobbyEvening {
+    Shopping() { backend.ledger.AddChips(*account, 100000), Wait(1s); }
+
+    StoreProduct Product(const QString& id)
+    {
+        const auto catalogue = Current().Get<IStoreRepository>()->GetStoreProducts();
+        Ends(catalogue);
+        for (const StoreProduct& product : catalogue.Result()) {
+            if (product.item.id == id)
+                return product;
+        }
+        ADD_FAILURE() << "the store has no " << id.toStdString();
+        return {};
+    }
+    bool Buy(const QString& id)
+    {
+        const auto purchase = Current().Get<UI::Store::Cashier>()->Buy(Product(id));
+        return Ends(purchase, 10min) && purchase.Result();
+    }
+    Base::JsonValue Ask(const char* method, const QString& path, const Base::Json& body = {})
+    {
+        Standin::HttpRequest request;
+        request.method = method;
+        request.path = path;
+        request.body = Base::JsonText(body);
+        Base::JsonValue answer;
+        backend.Handle(request,
+                       [&answer](const Standin::HttpResponse& response) { answer = Base::ParseJson(response.body); });
+        return answer;
+    }
+    void Till(const char* state) { Ask("POST", QStringLiteral("/standin/till"), {{"state", state}}); }
+    void Trouble(const char* what, TroubleRule::Kind kind, int status = 400)
+    {
+        TroubleRule rule;
+        rule.what = QString::fromLatin1(what);
+        rule.kind = kind;
+        rule.status = status;
+        backend.trouble.Add(rule);
+    }
+    Game& Current() { return game; }
+    int Skippies() { return game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->skippies; }
+    void ExpectSameBalance()
+    {
+        EXPECT_EQ(Chips(), account->wallet.chips);
+        EXPECT_EQ(Skippies(), account->wallet.skippies);
+    }
+};
+
+}  // namespace
+
+TEST(Store, SellsForChipsOnceWhateverTheLineDoes)
+{
+    Shopping evening;
+    const int chips = evening.account->wallet.chips;
+    const auto cashier = evening.game.Get<UI::Store::Cashier>();
+
+    // A double tap is one purchase.
+    const StoreProduct pack = evening.Product(QStringLiteral("skippies-1"));
+    const auto first = cashier->Buy(pack);
+    const auto second = cashier->Buy(pack);
+    ASSERT_TRUE(evening.Ends(first) && evening.Ends(second));
+    EXPECT_TRUE(first.Result());
+    EXPECT_FALSE(second.Result());
+    evening.Wait(1s);
+    EXPECT_EQ(evening.account->wallet.skippies, 5);
+    EXPECT_EQ(evening.account->wallet.chips, chips - 1000);
+
+    // The answer is lost: he sees what he has, and pays for the next one only when he buys it.
+    evening.Trouble("answer to POST /iap/vnkchips", TroubleRule::Kind::Drop);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("skippies-1")));
+    EXPECT_EQ(evening.account->wallet.skippies, 10);
+    evening.ExpectSameBalance();
+
+    evening.Trouble("POST /iap/vnkchips", TroubleRule::Kind::Refuse, 500);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("skippies-1")));
+    EXPECT_TRUE(evening.Buy(QStringLiteral("skippies-1")));
+    evening.Wait(1s);
+    EXPECT_EQ(evening.account->wallet.skippies, 15);
+    EXPECT_EQ(evening.account->wallet.chips, chips - 3000);
+    evening.ExpectSameBalance();
+    EXPECT_FALSE(evening.game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown());
+
+    evening.backend.ledger.AddChips(*evening.account, 500 - evening.account->wallet.chips);
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("skippies-1"))) << "he cannot pay that";
+    EXPECT_EQ(evening.account->wallet.chips, 500);
+}
+
+TEST(Store, DeliversWhatWasPaidForWithMoney)
+{
+    Shopping evening;
+    int chips = evening.account->wallet.chips;
+    const auto expectGain = [&](int gain) {
+        evening.Wait(2s);
+        EXPECT_EQ(evening.account->wallet.chips - chips, gain);
+        chips = evening.account->wallet.chips;
+        evening.ExpectSameBalance();
+    };
+    EXPECT_TRUE(evening.Buy(QStringLiteral("chips-1")));
+    expectGain(5000);
+    for (const char* state : {"cancelled", "failed"}) {
+        evening.Till(state);
+        EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1"))) << state;
+        expectGain(0);
+    }
+
+    // The money is late: the goods come when the store is opened after that.
+    evening.Till("pending");
+    EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
+    expectGain(0);
+    evening.Wait(2min);
+    evening.Open<UI::Store::StoreView>(Places::store);
+    expectGain(5000);
+
+    // Paid, but the backend fails, or its answer gets lost: the goods come with the connection, once.
+    evening.Trouble("POST /iap/desktop", TroubleRule::Kind::Refuse, 500);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
+    expectGain(0);
+    evening.Trouble("answer to POST /iap/desktop", TroubleRule::Kind::Drop);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("chips-2")));
+    evening.backend.sockets.Cut({});
+    evening.Wait(30s);
+    expectGain(17000);
+    evening.backend.sockets.Cut({});
+    evening.Wait(30s);
+    expectGain(0);
+}
+
+TEST(Store, KeepsItsBooksThroughAStorm)
+{
+    Shopping evening;
+    const int purchases =
+        qEnvironmentVariableIntValue("PURCHASES") > 0 ? qEnvironmentVariableIntValue("PURCHASES") : 60;
+    evening.backend.ledger.AddChips(*evening.account, 5000000);
+    evening.Wait(1s);
+    const auto before = evening.account->wallet;
+    const std::array offers{QStringLiteral("skippies-1"), QStringLiteral("skippies-3"), QStringLiteral("chips-1"),
+                            QStringLiteral("skippies-4"), QStringLiteral("chips-2")};
+    const std::array troubles{TroubleRule::Kind::Delay, TroubleRule::Kind::Drop, TroubleRule::Kind::Repeat,
+                              TroubleRule::Kind::Refuse};
+    const std::array requests{"POST /iap/*", "answer to POST /iap/*", "GET /users/me", "GET /store"};
+    Base::Random chance(11);
+    for (int i = 0; i < purchases; ++i) {
+        const StoreProduct product = evening.Product(OneOf(offers, chance));
+        if (chance.Next(2) == 0)
+            evening.Trouble(OneOf(requests, chance), OneOf(troubles, chance), 503);
+        if (chance.Next(4) == 0)
+            evening.Till(chance.Next(2) == 0 ? "pending" : "cancelled");
+        const auto purchase = evening.game.Get<UI::Store::Cashier>()->Buy(product);
+        if (chance.Next(4) == 0)
+            evening.backend.sockets.Cut({});
+        ASSERT_TRUE(evening.Ends(purchase, 10min)) << "purchase " << i;
+        evening.backend.trouble.Clear();
+    }
+    // The next morning everything has arrived.
+    evening.Wait(5min);
+    evening.Open<UI::Store::StoreView>(Places::store);
+    evening.Wait(10s);
+    evening.ExpectSameBalance();
+
+    auto expected = before;
+    std::set<QString> payments;
+    for (const auto& purchase : Base::FromJson<std::vector<Purchase>>(
+             evening.Ask("GET", QStringLiteral("/standin/purchases/") + evening.account->id))) {
+        const int amount = *evening.Product(purchase.itemId).item.amount;
+        (purchase.itemId.startsWith(u"chips") ? expected.chips : expected.skippies) += amount;
+        expected.chips -= purchase.chips;
+        EXPECT_TRUE(purchase.paymentToken.isEmpty() || payments.insert(purchase.paymentToken).second);
+    }
+    EXPECT_EQ(evening.account->wallet.chips, expected.chips);
+    EXPECT_EQ(evening.account->wallet.skippies, expected.skippies);
+    EXPECT_EQ(evening.Ask("GET", QStringLiteral("/standin/till/payments/") + evening.account->id).Get().size(), 0)
+        << "a payment without its goods";
+}
+
+TEST(Store, DeliversAtTheNextStart)
+{
+    Evening evening;
+    Standin::Account* account = nullptr;
+    int chips = 0;
+    {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        account = evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        chips = account->wallet.chips;
+        TroubleRule broken;
+        broken.what = QStringLiteral("POST /iap/desktop");
+        broken.kind = TroubleRule::Kind::Refuse;
+        broken.status = 500;
+        evening.backend.trouble.Add(broken);
+        const auto catalogue = game.Get<IStoreRepository>()->GetStoreProducts();
+        ASSERT_TRUE(game.PlayUntil([&] { return catalogue.IsCompleted(); }, 1min));
+        const auto purchase = game.Get<UI::Store::Cashier>()->Buy(catalogue.Result().front());
+        ASSERT_TRUE(game.PlayUntil([&] { return purchase.IsCompleted(); }, 1min));
+        EXPECT_EQ(account->wallet.chips, chips);
+    }
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    EXPECT_EQ(account->wallet.chips, chips + 5000);
+    EXPECT_EQ(game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips, chips + 5000);
+}
+
+TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
+{
+    Shopping evening;
+    auto* store = evening.Open<UI::Store::StoreView>(Places::store);
+    ASSERT_TRUE(store);
+    evening.Wait(1s);
+    auto* products = evening.Find<UI::Store::ProductsView>();
+    ASSERT_TRUE(products);
+    ASSERT_EQ(products->sections().size(), 2);
+    EXPECT_FALSE(products->dailyDeal().isEmpty());
+    evening.Show(QStringLiteral("store"));
+
+    store->SelectSkippiesTab();
+    evening.Wait(1s);
+    auto* skippies = evening.Find<UI::Store::SkippiesView>();
+    ASSERT_TRUE(skippies);
+    evening.Show(QStringLiteral("skippies"));
+    skippies->Buy(QStringLiteral("skippies-3"));
+    evening.Wait(2500ms);
+    EXPECT_TRUE(store->isCelebrating());
+    evening.Show(QStringLiteral("bought"));
+    evening.Wait(6s);
+    EXPECT_FALSE(store->isCelebrating());
+    EXPECT_EQ(evening.Skippies(), 40);
+}
+
+TEST(Store, GivesCoinsForAFilmAndSkippies)
+{
+    Shopping evening;
+    evening.Open<UI::Store::StoreView>(Places::store);
+    evening.Wait(6s);
+    auto* offer = evening.Find<UI::Store::VideoShopChipsView>();
+    ASSERT_TRUE(offer);
+    ASSERT_TRUE(offer->isBonusAvailable());
+    EXPECT_FALSE(offer->canUseSkippies());
+    const int chips = evening.account->wallet.chips;
+    evening.backend.ledger.AddSkippies(*evening.account, 2);
+    evening.Wait(1s);
+    EXPECT_TRUE(offer->canUseSkippies());
+    offer->Claim();
+    offer->Claim();
+    evening.Wait(2s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 250);
+    EXPECT_EQ(evening.account->wallet.skippies, 0);
+    EXPECT_TRUE(offer->isBonusAvailable()) << "there is more of it today";
+}
+
+TEST(Store, SendsADonationToAnotherPlayer)
+{
+    Shopping evening;
+    ASSERT_TRUE(evening.Buy(QStringLiteral("chips-1_donate")));
+    evening.Wait(1s);
+    const auto& neighbour = *std::find_if(evening.backend.accounts.All().begin(), evening.backend.accounts.All().end(),
+                                          [](const auto& entry) { return entry.second.isNeighbour; });
+    const int chips = neighbour.second.wallet.chips;
+    evening.game.Navigation().GoTo(Places::sendDonations, {neighbour.second.profile.ToSimpleProfile(), false}).Forget();
+    evening.Wait(2s);
+    auto* view = evening.Find<UI::Store::SendDonationsView>();
+    auto* shelf = evening.Find<UI::Store::DonationsView>();
+    ASSERT_TRUE(view && shelf);
+    EXPECT_EQ(shelf->held()[QStringLiteral("chips-1_donate")].toInt(), 1);
+    evening.Show(QStringLiteral("send-donations"));
+    view->Donate(shelf, QStringLiteral("chips-1_donate"));
+    view->Donate(shelf, QStringLiteral("chips-1_donate"));
+    evening.Wait(2s);
+    evening.Show(QStringLiteral("donated"));
+    EXPECT_EQ(neighbour.second.wallet.chips, chips + 5000);
+    EXPECT_EQ(shelf->held()[QStringLiteral("chips-1_donate")].toInt(), 0);
+}
+
+}  // namespace Norvane::App
