@@ -175,11 +175,12 @@ const DynamicPoolSettingsConfig* Configuration::FindPool(const QString& id) cons
     return pool == games_.dynamicPools.end() ? nullptr : &*pool;
 }
 
-Base::JsonValue Configuration::ForClients(const QString& picturesUrl) const
+Base::JsonValue Configuration::ForClients(const QString& address) const
 {
     Base::Json answer = rest_.Get();
     answer["content"]["matchmaking"]["pellworth"] = Base::WriteJson(games_);
-    answer["core"]["cdn"]["url"] = picturesUrl.toStdString();
+    answer["core"]["cdn"]["url"] = (address + QStringLiteral("/content")).toStdString();
+    answer["core"]["tracking"]["deltadna"]["events"]["url"] = (address + QStringLiteral("/collect")).toStdString();
     Base::Json rewards = Base::Json::array();
     for (int level = 2; level <= Levels::highest; ++level) {
         rewards.push_back({{"level", level}, {"items", Base::WriteJson(Levels::RewardsFor(level))}});

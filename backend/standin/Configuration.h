@@ -10,7 +10,7 @@ public:
     Configuration();
 
     /// The whole answer; pictures come from that address.
-    Base::JsonValue ForClients(const QString& picturesUrl) const;
+    Base::JsonValue ForClients(const QString& address) const;
 
     const QString& GameId() const { return gameId_; }
     /// Null when there is none, or it is closed.

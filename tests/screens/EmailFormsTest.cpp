@@ -4,7 +4,6 @@
 #include "domain/authentication/login/EmailNewPasswordUseCase.h"
 #include "domain/authentication/login/EmailPasswordResetUseCase.h"
 #include "domain/authentication/login/EmailRegistrationUseCase.h"
-#include "infrastructure/analytics/NoAnalytics.h"
 #include "screens/authentication/AuthenticationNavigator.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/authentication/EmailLoginView.h"
@@ -12,6 +11,7 @@
 #include "screens/authentication/EmailPasswordResetView.h"
 #include "screens/authentication/EmailRegistrationView.h"
 #include "support/GameTexts.h"
+#include "support/NoAttribution.h"
 #include "support/PopupServices.h"
 #include "ui/popups/Toast.h"
 #include "ui/widgets/Stage.h"
@@ -76,7 +76,7 @@ struct EmailFormsTest : testing::Test {
         scope.Bind<Widgets::GlobalLoaderService>();
         scope.BindInstance<Sessions::ISessionService>(session);
         scope.BindTo<IAuthenticationNavigator, AuthenticationNavigator>();
-        scope.Bind<Infrastructure::Analytics::NoAttribution>()
+        scope.Bind<Tests::NoAttribution>()
             .As<Domain::Analytics::IAttributionService, Domain::Analytics::IFirebaseAnalyticsRepository>();
         scope.BindInstance<IEmailAuthenticationRepository>(accounts);
         scope.Bind<DefaultAvatars>();

@@ -13,6 +13,7 @@
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
+#include "domain/support/HelpshiftService.h"
 #include "infrastructure/support/NoSupportDesk.h"
 #include "screens/home/GameBoardGenerator.h"
 #include "screens/home/HomeNavigator.h"
@@ -152,7 +153,8 @@ inline void BindHomeServices(Base::Scope& scope)
     scope.Bind<AfterGame>().As<HomeViewModel::HandleHomePayloadUseCase>();
     scope.Bind<NotedEvents>().As<Domain::Analytics::IBrazeService>();
     scope.BindTo<Domain::DeepLink::IDeepLinkService, NoLinks>();
-    scope.BindTo<Domain::Support::IHelpshiftService, Infrastructure::Support::NoSupportDesk>();
+    scope.BindTo<Domain::Support::IHelpshiftSdk, Infrastructure::Support::NoSupportDesk>();
+    scope.BindTo<Domain::Support::IHelpshiftService, Domain::Support::HelpshiftService>();
     scope.BindTo<Domain::ABTest::IABTestRepository, Application::ABTest::ABTestRepository>();
     scope.Bind<NoCalendar>().As<Domain::Bonuses::IRegAdventBonusRepository>();
     scope.Bind<NoFreeCoins>()

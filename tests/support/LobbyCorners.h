@@ -43,6 +43,8 @@ struct LobbyCorners : Domain::Ads::IAdsService,
         return Base::TaskCompletionSource<T>().GetTask();
     }
 
+    Base::Task<bool> OnInitialized() const override { return Base::CompletedTask(true); }
+    Base::Observable<bool> IsBannerAvailable() const override { return {}; }
     double GetBannerHeight() const override { return 0; }
     void ShowBanner() override {}
     void DestroyBanner() override { ++bannersDestroyed; }

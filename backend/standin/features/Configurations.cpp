@@ -10,7 +10,7 @@ public:
     explicit Configurations(Backend& backend)
     {
         backend.routes.Open("GET", QStringLiteral("/config"), [&backend](const Call&) {
-            return HttpResponse(backend.configuration.ForClients(backend.Address() + QStringLiteral("/content")));
+            return HttpResponse(backend.configuration.ForClients(backend.Address()));
         });
         const Route texts = [](const Call& call) {
             const QByteArray text = ReadData(QStringLiteral("localizations/%1.json").arg(call[QStringLiteral("lang")]));

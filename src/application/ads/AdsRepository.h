@@ -11,6 +11,8 @@ class AdsRepository : public Domain::Ads::IAdsRepository {
 public:
     explicit AdsRepository(std::shared_ptr<Domain::Config::IConfigRepository> config) : config_(std::move(config)) {}
 
+    /// Only phones with the services of their store have one.
+    QString GetAdvertisingId() const override { return QStringLiteral(""); }
     int GetInterstitialMinLevel() const override { return config_->Content().ads.interstitials.requirements.level; }
     int GetInterstitialIntervalTime() const override { return 0; }
     int GetRewardedVideoIntervalTime() const override { return 0; }

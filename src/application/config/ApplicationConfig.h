@@ -18,8 +18,10 @@ struct ApplicationConfig {
     QString helpshiftAndroidId;
     QString helpshiftRestApiKey;
     QString helpshiftDomain;
+    QString helpshiftApiUrl;  ///< where feedback is filed
     NORVANE_RECORD(ApplicationConfig, baseUrl, socketUrl, version, namespaceDestroyDelayInMs, VNK_API_SECRET,
-                   appflyerId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey, helpshiftDomain)
+                   appflyerId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey, helpshiftDomain,
+                   helpshiftApiUrl)
 };
 
 /// Which backend this build talks to: "development", "qa" or "production".

@@ -51,6 +51,8 @@ ApplicationConfigService::ApplicationConfigService(
         const QString backend = qEnvironmentVariable("DOMINOES_BACKEND");
         Override(config_.baseUrl, backend);
         Override(config_.socketUrl, backend);
+        if (!backend.isEmpty())
+            config_.helpshiftApiUrl = backend + QStringLiteral("/desk");
     }
     Override(config_.baseUrl, settings->Data().BaseUrl.Value());
     Override(config_.socketUrl, settings->Data().SocketUrl.Value());

@@ -38,8 +38,9 @@ Base::Task<FirebaseRemoteConfigResponse> FirebaseRemoteConfigRepository::GetRemo
 {
     if (!reachability_->IsReachable())
         throw InternetNotAvailableException();
+    const auto response = response_.GetTask();
     Fetch().Forget();
-    co_return co_await response_.GetTask();
+    co_return co_await response;
 }
 
 Base::Task<> FirebaseRemoteConfigRepository::Fetch()
@@ -56,7 +57,8 @@ Base::Task<> FirebaseRemoteConfigRepository::Fetch()
         response_.TrySetResult(ReadResponse());
     } catch (const std::exception& error) {
         Base::Log::Warning(QStringLiteral("the remote configuration cannot be had: ") + Base::Describe(error));
-        response_.TrySetException(FetchRemoteConfigException());
+        const auto failed = std::exchange(response_, {});  // the next request tries again
+        failed.TrySetException(FetchRemoteConfigException());
     }
 }
 

@@ -1,35 +1,86 @@
-// Services of others. Those that this build does without are quiet.
+// Services of others. Those that this platform is not connected to are quiet.
 
 #include "application/ads/AdsRepository.h"
+#include "application/analytics/AnalyticsService.h"
+#include "application/config/ApplicationConfigService.h"
+#include "application/support/HelpshiftRepository.h"
 #include "composition/Feature.h"
+#include "domain/support/HelpshiftService.h"
+#include "domain/support/SendFeedbackUseCase.h"
+#include "domain/support/ShowFAQ.h"
+#include "infrastructure/BuildKeys.h"
+#include "infrastructure/ads/AdsClient.h"
 #include "infrastructure/ads/NoAdsDebugMenu.h"
-#include "infrastructure/analytics/NoAnalytics.h"
+#include "infrastructure/analytics/AppsflyerAttributionService.h"
+#include "infrastructure/analytics/ConsentManagerService.h"
+#include "infrastructure/analytics/FirebaseAnalyticsRepository.h"
+#include "infrastructure/analytics/QuietSdks.h"
 #include "infrastructure/device/UrlService.h"
 #include "infrastructure/support/NoSupportDesk.h"
-#include "screens/advertisements/HouseAds.h"
+#include "screens/advertisements/HouseAdNetwork.h"
 #include "screens/advertisements/HouseFilmView.h"
+#include "screens/engagement/ConsentQuestion.h"
+#include "screens/engagement/EngagementBanners.h"
 
 #include <QQmlEngine>
 
 namespace Norvane::Composition {
 
+using namespace Domain;
+using namespace Infrastructure;
+
+namespace {
+
+std::shared_ptr<BuildKeys> KeysOf(Base::Scope& scope)
+{
+    const auto build = scope.Resolve<Application::Config::ApplicationConfigService>();
+    return std::make_shared<BuildKeys>(BuildKeys{build->Environment() == u"production", build->Config().appflyerId});
+}
+
+}  // namespace
+
 const RegisteredFeature outsideServices({
     .types = [] { qmlRegisterType<UI::Advertisements::HouseFilmView>("Norvane", 1, 0, "HouseFilmView"); },
     .application =
         [](Base::Scope& scope) {
-            scope.BindTo<Domain::Services::IUrlService, Infrastructure::Device::UrlService>();
-            scope.Bind<UI::Advertisements::HouseAds>().As<Domain::Ads::IAdsClient, Domain::Ads::IAdsService>();
+            scope.BindTo<Services::IUrlService, Device::UrlService>();
+            scope.Bind<BuildKeys>(KeysOf);
+
+            scope.BindTo<Domain::Ads::IAdNetwork, UI::Advertisements::HouseAdNetwork>();
+            scope.Bind<Infrastructure::Ads::AdFlags>();
+            scope.Bind<Infrastructure::Ads::AppLovinAdsService>().As<Domain::Ads::IAdsService>();
             scope.BindTo<Domain::Ads::IAdsRepository, Application::Ads::AdsRepository>();
             scope.BindTo<Domain::Ads::IAdsDebugMenu, Infrastructure::Ads::NoAdsDebugMenu>();
-            scope.BindTo<Domain::Analytics::IAnalyticsService, Infrastructure::Analytics::NoAnalytics>();
-            scope.Bind<Infrastructure::Analytics::NoAttribution>()
-                .As<Domain::Analytics::IAttributionService, Domain::Analytics::IFirebaseAnalyticsRepository>();
-            scope.Bind<Infrastructure::Analytics::NoEngagement>()
-                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IPromoOffers,
-                    Domain::Analytics::IConsentManagerService>();
-            scope.Bind<Infrastructure::Support::NoSupportDesk>()
-                .As<Domain::Support::IHelpshiftService, Domain::Support::ShowFAQUseCase,
-                    Domain::Support::ShowWhatsNewFAQUseCase>();
+
+            scope.BindTo<Infrastructure::Analytics::IFirebaseSdk, Infrastructure::Analytics::QuietFirebase>();
+            scope.BindTo<Domain::Analytics::IFirebaseAnalyticsRepository,
+                         Infrastructure::Analytics::FirebaseAnalyticsRepository>();
+            scope.BindTo<Infrastructure::Analytics::IAttributionSdk, Infrastructure::Analytics::QuietAttribution>();
+            scope.Bind<Infrastructure::Analytics::AppsflyerAttributionService>()
+                .As<Domain::Analytics::IAttributionService>();
+            scope.BindTo<Domain::Analytics::IBrazeSdk, Infrastructure::Analytics::QuietEngagement>();
+            scope.BindTo<Domain::Analytics::IGameServices, Infrastructure::Analytics::QuietGameServices>();
+            scope.BindTo<Infrastructure::Analytics::IConsentPlatform, Infrastructure::Analytics::QuietConsent>();
+            scope.BindTo<Domain::Analytics::IConsentManagerService, Infrastructure::Analytics::ConsentManagerService>();
+
+            scope.BindTo<Domain::Support::IHelpshiftSdk, Infrastructure::Support::NoSupportDesk>();
+            scope.Bind<Domain::Support::HelpshiftService>().As<Domain::Support::IHelpshiftService>();
+        },
+    .player =
+        [](Base::Scope& scope) {
+            scope.BindTo<Domain::Ads::IAdsClient, Infrastructure::Ads::AdsClient>();
+            scope.BindTo<Domain::Analytics::IAnalyticsService, Application::Analytics::AnalyticsService>();
+            scope.Bind<Domain::Analytics::BrazeService>()
+                .As<Domain::Analytics::IBrazeService, Domain::Analytics::IPromoOffers>();
+            scope.BindTo<Domain::Support::IHelpshiftRepository, Application::Support::HelpshiftRepository>();
+            scope.Bind<Domain::Support::SendFeedbackUseCase>();
+            scope.BindTo<Domain::Support::ShowFAQUseCase, Domain::Support::ShowFAQ>();
+            scope.BindTo<Domain::Support::ShowWhatsNewFAQUseCase, Domain::Support::ShowWhatsNewFAQ>();
+        },
+    .scene =
+        [](Base::Scope& scope) {
+            scope.Bind<UI::Engagement::EngagementBanners>().AtStart();
+            scope.Bind<UI::Engagement::ConsentQuestion>().AtStart();
         },
 });
 

@@ -10,6 +10,8 @@ namespace Norvane::Domain::Ads {
 class IAdsRepository {
 public:
     virtual ~IAdsRepository() = default;
+    /// By which advertisers know this device; empty where it has none.
+    virtual QString GetAdvertisingId() const = 0;
     virtual int GetInterstitialMinLevel() const = 0;
     // Seconds.
     virtual int GetInterstitialIntervalTime() const = 0;

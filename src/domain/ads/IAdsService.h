@@ -16,6 +16,10 @@ public:
 class IAdsService {
 public:
     virtual ~IAdsService() = default;
+    /// Ends, once in a run, when there may be advertisements.
+    virtual Base::Task<bool> OnInitialized() const = 0;
+    /// Whether the banner that was asked for is there: now, and whenever that changes.
+    virtual Base::Observable<bool> IsBannerAvailable() const = 0;
     /// In canvas units.
     virtual double GetBannerHeight() const = 0;
     virtual void ShowBanner() = 0;

@@ -18,8 +18,8 @@ class IRemoteConfigRepository {
 public:
     virtual ~IRemoteConfigRepository() = default;
 
-    /// Fails with an InternetNotAvailableException or a FetchRemoteConfigException. The first fetch that ends decides
-    /// for the whole run.
+    /// Fails with an InternetNotAvailableException or a FetchRemoteConfigException. The first fetch that succeeds
+    /// decides for the whole run.
     virtual Base::Task<FirebaseRemoteConfigResponse> GetRemoteConfig() = 0;
 };
 

@@ -4,7 +4,6 @@
 #include "domain/analytics/IAnalyticsService.h"
 #include "domain/analytics/IAttributionService.h"
 #include "domain/analytics/IBrazeService.h"
-#include "domain/analytics/IConsentManagerService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/notifications/IPushNotificationService.h"
@@ -16,7 +15,6 @@ namespace Norvane::Domain::Main {
 
 Introduction::Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> user,
                            std::shared_ptr<Localization::ILocalizationService> localization,
-                           std::shared_ptr<Analytics::IConsentManagerService> consent,
                            std::shared_ptr<Analytics::IAnalyticsService> analytics,
                            std::shared_ptr<Analytics::IBrazeService> braze,
                            std::shared_ptr<Analytics::IAttributionService> attribution,
@@ -27,7 +25,6 @@ Introduction::Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> us
                            std::shared_ptr<Notifications::IPushNotificationRepository> registration)
     : user_(std::move(user)),
       localization_(std::move(localization)),
-      consent_(std::move(consent)),
       analytics_(std::move(analytics)),
       braze_(std::move(braze)),
       attribution_(std::move(attribution)),
@@ -43,12 +40,10 @@ Introduction::Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> us
 void Introduction::Introduce()
 {
     const auto profile = user_->Profile().Latest();
-    const auto settings = user_->Settings().Latest();
     const auto identity = user_->Analytics().Latest();
-    if (!profile || !settings || !identity)
+    if (!profile || !identity)
         return;
     const QString analyticsId = identity->userId;
-    consent_->StartCMP(profile->id, settings->lang);
     TellAnalytics(analyticsId).Forget();
     ads_->Init(analyticsId);
     support_->Init(profile->id, profile->username.currentUsername, localization_->GetCurrentLanguageIso2());

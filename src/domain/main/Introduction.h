@@ -11,7 +11,6 @@ namespace Norvane::Domain::Analytics {
 class IAnalyticsService;
 class IAttributionService;
 class IBrazeService;
-class IConsentManagerService;
 class IFirebaseAnalyticsRepository;
 }  // namespace Norvane::Domain::Analytics
 namespace Norvane::Domain::Localization {
@@ -36,7 +35,6 @@ class Introduction : public Base::Owner {
 public:
     Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> user,
                  std::shared_ptr<Localization::ILocalizationService> localization,
-                 std::shared_ptr<Analytics::IConsentManagerService> consent,
                  std::shared_ptr<Analytics::IAnalyticsService> analytics,
                  std::shared_ptr<Analytics::IBrazeService> braze,
                  std::shared_ptr<Analytics::IAttributionService> attribution,
@@ -56,7 +54,6 @@ private:
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Localization::ILocalizationService> localization_;
-    std::shared_ptr<Analytics::IConsentManagerService> consent_;
     std::shared_ptr<Analytics::IAnalyticsService> analytics_;
     std::shared_ptr<Analytics::IBrazeService> braze_;
     std::shared_ptr<Analytics::IAttributionService> attribution_;

@@ -1,23 +1,22 @@
 #pragma once
 
-#include "domain/support/FAQCommands.h"
-#include "domain/support/IHelpshiftService.h"
+#include "domain/support/IHelpshiftSdk.h"
 
 namespace Norvane::Infrastructure::Support {
 
-/// This platform has no support desk.
-class NoSupportDesk : public Domain::Support::IHelpshiftService,
-                      public Domain::Support::ShowFAQUseCase,
-                      public Domain::Support::ShowWhatsNewFAQUseCase {
+/// The support desk has no screens for this platform.
+class NoSupportDesk : public Domain::Support::IHelpshiftSdk {
 public:
-    bool IsAvailable() const override { return false; }
-    Base::Observable<int> UnreadMessagesCount() const override { return {}; }
-    Base::Task<> Execute(Domain::Support::ShowFAQCommand) override { return Base::CompletedTask(); }
-    Base::Task<> Execute(Domain::Support::ShowWhatsNewFAQCommand) override { return Base::CompletedTask(); }
-    void Init(const QString&, const QString&, const QString&) override {}
-    void RegisterPushNotificationToken(const QString&) override {}
-    void RequestUnreadMessageCount() override {}
+    bool IsThere() const override { return false; }
+    void Install() override {}
+    void SetLanguage(const QString&) override {}
+    void LogIn(const QString&, const QString&) override {}
     void LogOut() override {}
+    void RequestUnreadMessageCount() override {}
+    void ShowFAQs(const QVariantMap&, const QVariantMap&) override {}
+    void ShowFAQSection(const QString&) override {}
+    void RegisterPushToken(const QString&) override {}
+    Base::Observable<int> OnUnreadMessageCount() const override { return {}; }
 };
 
 }  // namespace Norvane::Infrastructure::Support

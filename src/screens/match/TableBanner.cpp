@@ -29,16 +29,23 @@ TableBanner::~TableBanner()
 void TableBanner::Show(Tessellar::Gameplay& table)
 {
     const Domain::Ads::BannerAdInfo info = info_->Execute();
-    table.SetAdBannerInfo(info);
     isShown_ = info.shouldShow;
-    if (isShown_)
-        ads_->ShowBanner();
+    if (!isShown_) {
+        table.SetAdBannerInfo({});
+        return;
+    }
+    availability_ = ads_->IsBannerAvailable().SafeSubscribe([&table, info](bool isThere) {
+        table.SetAdBannerInfo({isThere, info.height});
+    });
+    ads_->ShowBanner();
 }
 
 void TableBanner::Remove()
 {
-    if (std::exchange(isShown_, false))
-        ads_->DestroyBanner();
+    if (!std::exchange(isShown_, false))
+        return;
+    ads_->DestroyBanner();
+    availability_.Dispose();
 }
 
 }  // namespace Norvane::Games::Match

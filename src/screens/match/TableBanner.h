@@ -37,6 +37,7 @@ private:
     std::shared_ptr<Domain::Ads::GetGameBannerInfoUseCase> info_;
     std::shared_ptr<Domain::Ads::IAdsService> ads_;
     bool isShown_ = false;
+    Base::Disposable availability_;  ///< the table makes room while it is there
 };
 
 }  // namespace Norvane::Games::Match

@@ -1,7 +1,6 @@
 #include "ui/popups/RateUsPopupView.h"
 
 #include "base/injection/Scope.h"
-#include "domain/core/exceptions/DomainException.h"
 #include "domain/utils/AppVersion.h"
 
 #include <QCoreApplication>
@@ -90,7 +89,9 @@ Base::Task<> RateUsPopupView::SubmitFeedback(QString feedback)
         EnableButtons(false);  // one letter is sent once
         const Base::Finally end(*this, [this] { EnableButtons(true); });
         co_await sendFeedback_->Execute(command);
-    } catch (const Domain::Core::Exceptions::DomainException&) {
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         throw;
     }

@@ -26,6 +26,7 @@ struct Cinema : Ads::IAdsClient, Ads::IAdsRepository, Services::IReachability {
         shown << placementId;
         return Base::CompletedTask(isWatched);
     }
+    QString GetAdvertisingId() const override { return {}; }
     int GetInterstitialMinLevel() const override { return 0; }
     int GetInterstitialIntervalTime() const override { return 0; }
     int GetRewardedVideoIntervalTime() const override { return 0; }

@@ -1,0 +1,33 @@
+// The services of others to which the client speaks over HTTP: the support desk, and those who count events.
+
+#include "base/log/Log.h"
+#include "standin/Backend.h"
+
+namespace Norvane::Standin {
+
+namespace {
+
+class OutsideDesks : public Feature {
+public:
+    explicit OutsideDesks(Backend& backend)
+    {
+        backend.routes.Open("POST", QStringLiteral("/desk/v1/{account}/issues"), [](const Call& call) {
+            const auto form = call.request.Form();
+            if (call.request.headers.Get("authorization").isEmpty() ||
+                form.Get(QStringLiteral("message-body")).isEmpty())
+                throw Refusal(QStringLiteral("notValid"));
+            Base::Log::Info(QStringLiteral("a player writes: ") + form.Get(QStringLiteral("message-body")));
+            return HttpResponse();
+        });
+        backend.routes.Open("POST", QStringLiteral("/collect/{key}"), [](const Call& call) {
+            call.request.Json();  // fails when it is none
+            return HttpResponse();
+        });
+    }
+};
+
+const RegisteredFeature<OutsideDesks> registered;
+
+}  // namespace
+
+}  // namespace Norvane::Standin

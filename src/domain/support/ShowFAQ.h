@@ -1,0 +1,75 @@
+#pragma once
+
+#include "domain/support/FAQCommands.h"
+
+#include <QVariantMap>
+
+namespace Norvane::Domain::Analytics {
+class IFirebaseAnalyticsRepository;
+}
+namespace Norvane::Domain::Membership {
+class IMembershipRepository;
+}
+namespace Norvane::Domain::Notifications {
+class ICloudMessagingRepository;
+class IPushNotificationRepository;
+class IPushNotificationService;
+}  // namespace Norvane::Domain::Notifications
+namespace Norvane::Domain::Permissions {
+class PermissionService;
+}
+namespace Norvane::Domain::Users {
+class ICurrentUserDataRepository;
+}
+namespace Norvane::Domain::Utils {
+class VipUtil;
+}
+
+namespace Norvane::Domain::Support {
+
+class HelpshiftService;
+
+/// Opens the desk at once, with what it should know of the player; the way for its notifications is made behind it.
+class ShowFAQ : public ShowFAQUseCase, public Base::Owner {
+public:
+    ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::ICurrentUserDataRepository> user,
+            std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
+            std::shared_ptr<Notifications::IPushNotificationService> notifications,
+            std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
+            std::shared_ptr<Notifications::IPushNotificationRepository> registration,
+            std::shared_ptr<Permissions::PermissionService> permission);
+    ~ShowFAQ() override { EndLife(); }
+
+    Base::Task<> Execute(ShowFAQCommand command) override;
+
+private:
+    QVariantMap GetCustomDataDictionary() const;
+    void Open() const;
+    Base::Task<> RegisterDevice();
+    Base::Task<> OpenWhenAnswered();
+
+    std::shared_ptr<HelpshiftService> desk_;
+    std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Membership::IMembershipRepository> membership_;
+    std::shared_ptr<Utils::VipUtil> vipUtil_;
+    std::shared_ptr<Notifications::IPushNotificationService> notifications_;
+    std::shared_ptr<Notifications::ICloudMessagingRepository> messaging_;
+    std::shared_ptr<Notifications::IPushNotificationRepository> registration_;
+    std::shared_ptr<Permissions::PermissionService> permission_;
+};
+
+class ShowWhatsNewFAQ : public ShowWhatsNewFAQUseCase {
+public:
+    ShowWhatsNewFAQ(std::shared_ptr<HelpshiftService> desk,
+                    std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase)
+        : desk_(std::move(desk)), firebase_(std::move(firebase))
+    {
+    }
+    Base::Task<> Execute(ShowWhatsNewFAQCommand command) override;
+
+private:
+    std::shared_ptr<HelpshiftService> desk_;
+    std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase_;
+};
+
+}  // namespace Norvane::Domain::Support
