@@ -58,11 +58,11 @@ Base::Task<bool> AnalyticsService::Init()
         Base::Log::Info(tag + QStringLiteral(" is not enabled"));
         co_return false;
     }
-    const auto identity = user_->Analytics().Latest();
+    const QString userId = user_->Analytics().Latest().value_or(Domain::Analytics::AnalyticsModel()).userId;
     const QString environment =
         build_->Environment() == u"production" ? QStringLiteral("production") : QStringLiteral("staging");
     try {
-        co_await gameServices_->Initialize(identity ? identity->userId : QString(), environment);
+        co_await gameServices_->Initialize(userId, environment);
         co_return true;
     } catch (const Base::TaskAbandonedException&) {
         throw;

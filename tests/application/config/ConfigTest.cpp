@@ -90,7 +90,7 @@ struct Network : Domain::Services::IReachability {
     bool isReachable = false;
 };
 
-TEST(RemoteConfigTest, TheFirstOutcomeHoldsForTheRun)
+TEST(RemoteConfigTest, TheFirstSuccessHoldsForTheRun)
 {
     const auto flags = std::make_shared<Flags>();
     const auto network = std::make_shared<Network>();
@@ -109,7 +109,7 @@ TEST(RemoteConfigTest, TheFirstOutcomeHoldsForTheRun)
     FirebaseLib::FirebaseRemoteConfigRepository unlucky(config, flags, network);
     EXPECT_THROW(unlucky.GetRemoteConfig().Result(), Domain::Communication::Exceptions::FetchRemoteConfigException);
     flags->fails = false;
-    EXPECT_THROW(unlucky.GetRemoteConfig().Result(), Domain::Communication::Exceptions::FetchRemoteConfigException);
+    EXPECT_NO_THROW(unlucky.GetRemoteConfig().Result());
 }
 
 }  // namespace
