@@ -10,6 +10,7 @@
 #include "screens/store/SkippiesView.h"
 #include "screens/store/StoreView.h"
 #include "screens/store/VideoShopChipsView.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
 
 #include <gtest/gtest.h>
 
