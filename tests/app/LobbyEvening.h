@@ -29,11 +29,12 @@ struct LobbyEvening : Evening {
     {
         return game.PlayUntil([&task] { return task.IsCompleted(); }, limit);
     }
-    template <class View, class Payload>
-    View* Open(const UI::Navigation::Place<Payload>& place)
+    /// A modal; null when there is another one in front, or none.
+    template <class View, class Payload, class... Told>
+    View* Open(const UI::Navigation::Place<Payload>& place, const Told&... told)
     {
         const auto navigation = game.Get<UI::Navigation::NavigationService>();
-        navigation->NavigateTo(place.Path()).Forget();
+        navigation->GoTo(place, told...).Forget();
         const QString name = place.Path().section(QLatin1Char('#'), 1);
         game.PlayUntil([&] { return navigation->IsModalActive(name); }, 5s);
         Wait(500ms);

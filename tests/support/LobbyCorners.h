@@ -70,7 +70,7 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     {
         return Never<Domain::Bonuses::RegAdventBonusReward>();
     }
-    Base::Observable<Domain::Bonuses::StampCard> GetStampCard() const override { return {}; }
+    Base::Observable<Domain::Bonuses::StampCard> GetStampCard() override { return {}; }
     Base::Observable<Base::Unit> OnStampCardUpdated() const override { return {}; }
     Base::Task<> ClaimStampCard() override { return Base::CompletedTask(); }
     Base::Task<> SubscribeForChallenges() override { return Base::CompletedTask(); }

@@ -53,10 +53,11 @@ struct Outside : Domain::Services::IUrlService,
         config.content.matchmaking.pellworth.dynamicPools = std::move(pools);
     }
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
-    Base::Observable<Domain::Bonuses::StampCard> GetStampCard() const override { return stampCard; }
+    Base::Observable<Domain::Bonuses::StampCard> GetStampCard() override { return stampCard; }
     Base::Observable<Base::Unit> OnStampCardUpdated() const override { return {}; }
     Base::Task<> ClaimStampCard() override { return Base::CompletedTask(); }
     Base::Observable<Domain::Membership::Membership> GetMembership() const override { return membership; }
+    Base::Task<Domain::Membership::Membership> RequestMembership() override { return membership.AsTask(); }
 
     void SetStamps(int collected, int toCollect)
     {

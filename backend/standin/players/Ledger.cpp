@@ -68,7 +68,9 @@ void Ledger::AddVip(Account& account, int seconds)
     auto& tier = vip.tiers[MembershipTierId::FULL];
     tier = {MembershipTierId::FULL, std::max(now, tier.expiresAt) + seconds, true};
     accounts_.SaveSoon();
-    root_->Send(account.id, QStringLiteral("updateStateV2"), Base::Json{{"profile", Base::WriteJson(account.profile)}});
+    root_->Send(account.id, QStringLiteral("updateStateV2"),
+                Base::Json{{"profile", Base::WriteJson(account.profile)},
+                           {"remainingUsernameChanges", account.remainingUsernameChanges}});
 }
 
 void Ledger::AddBooster(Account& account, int seconds)

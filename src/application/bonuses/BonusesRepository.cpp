@@ -2,6 +2,7 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/bonuses/ClaimRequest.h"
+#include "domain/socketservice/Connected.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
 
@@ -64,7 +65,7 @@ void BonusesRepository::SetShopChips(const Base::JsonValue& json)
 {
     try {
         const auto offer = Base::FromJson<VideoShopChips>(json);
-        const bool isUsedUp = offer.isActive && offer.requirements.limit == 0;
+        const bool isUsedUp = offer.isActive && json.Get().contains("requirements") && offer.requirements.limit == 0;
         shopChipsRenewal_.At(isUsedUp ? offer.requirements.timeToNextBonus + refillDelay : 0);
         shopChips_.SetValueAndForceNotify(offer);
     } catch (const Base::Exception& error) {
@@ -93,13 +94,7 @@ Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
     return repository_->Get<Base::JsonValue>(endPoint);
 }
 
-Base::Task<> BonusesRepository::Connected()
-{
-    const auto root = socketService_->CreateNamespace(QStringLiteral("/"), 30000, true);
-    co_await root->Initialized();
-    if (!root->IsConnected())
-        co_await root->OnConnect().AsTask();
-}
+Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }
 
 Base::Task<IBonusesRepository::ClaimAdResponse> BonusesRepository::ClaimRewardedVideo(RewardedBonusType type,
                                                                                       bool useSkippies)

@@ -115,9 +115,7 @@ Base::Task<Cashback> CashbackRepository::ClaimCashback()
 
 Base::Task<> CashbackRepository::RequestCashback()
 {
-    if (!request_ || request_->IsCompleted())
-        request_ = Request();
-    return *request_;
+    return request_.Run([this] { return Request(); });
 }
 
 Base::Task<> CashbackRepository::Request()

@@ -25,7 +25,7 @@ private:
     std::shared_ptr<Domain::Utils::TimeService> time_;
     KeptBonus<Domain::Bonuses::Cashback> cashback_;
     Base::ReactiveProperty<bool> isStale_;
-    std::optional<Base::Task<>> request_;
+    OneAtATime request_;
 };
 
 }  // namespace Norvane::Application::Bonuses

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "application/bonuses/BonusesRepository.h"
+#include "application/bonuses/OneAtATime.h"
 #include "base/log/Log.h"
 
 namespace Norvane::Application::Bonuses {
@@ -12,7 +13,8 @@ public:
     using Section = Base::JsonValue Domain::Bonuses::BonusDto::*;
     using Read = std::function<Bonus(const Base::JsonValue&)>;
 
-    /// `endPoint` answers when the player's data have said nothing of this bonus.
+    /// `endPoint` answers when the player's data have said nothing of this bonus. One that has none comes with all
+    /// others.
     KeptBonus(std::shared_ptr<BonusesRepository> bonuses, Section section, const QString& endPoint, Read read)
         : bonuses_(std::move(bonuses)), endPoint_(endPoint), read_(std::move(read))
     {
@@ -20,7 +22,7 @@ public:
             if (!(news.*section).IsNull())
                 Publish(read_(news.*section));
             else if (isWanted_ && !Current())
-                FetchOnce().Forget();
+                Fetch().Forget();
         }));
     }
     ~KeptBonus() { EndLife(); }
@@ -29,7 +31,7 @@ public:
     {
         isWanted_ = true;
         if (!Current() && bonuses_->IsKnown())
-            FetchOnce().Forget();
+            Fetch().Forget();
         return Changes();
     }
     /// The same for those who would not ask for it by themselves.
@@ -42,17 +44,18 @@ public:
 
     Base::Task<> Fetch()
     {
-        const Base::JsonValue answer = co_await bonuses_->Fetch(endPoint_);
-        Publish(read_(answer));
+        return fetching_.Run([this] { return Request(); });
     }
 
 private:
-    Base::Task<> FetchOnce()
+    Base::Task<> Request()
     {
-        if (std::exchange(isFetching_, true))
+        if (endPoint_.isEmpty()) {
+            co_await bonuses_->GetBonuses();
             co_return;
-        const Base::Finally end(*this, [this] { isFetching_ = false; });
-        co_await Fetch();
+        }
+        const Base::JsonValue answer = co_await bonuses_->Fetch(endPoint_);
+        Publish(read_(answer));
     }
 
     std::shared_ptr<BonusesRepository> bonuses_;
@@ -60,7 +63,7 @@ private:
     Read read_;
     Base::BehaviorSubject<std::optional<Bonus>> bonus_;
     bool isWanted_ = false;
-    bool isFetching_ = false;
+    OneAtATime fetching_;
 };
 
 }  // namespace Norvane::Application::Bonuses

@@ -25,6 +25,15 @@ public:
             alarm_.Stop();
     }
 
+    /// Somebody looks at it: what is out of date is asked for at once.
+    void Hurry()
+    {
+        if (when_ <= 0 || when_ > time_->GetServerTimeS())
+            return;
+        minutes_ = 1;
+        Ask();
+    }
+
 private:
     void Ask()
     {

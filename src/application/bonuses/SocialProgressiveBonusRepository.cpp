@@ -58,6 +58,12 @@ SocialProgressiveBonusRepository::SocialProgressiveBonusRepository(
     Own(bonus_.Changes().SafeSubscribe([this](const SocialProgressiveBonus& bonus) { renewal_.At(bonus.resetAt); }));
 }
 
+Base::Observable<SocialProgressiveBonus> SocialProgressiveBonusRepository::GetSocialProgressiveBonus()
+{
+    renewal_.Hurry();
+    return bonus_.Get();
+}
+
 Base::Task<SocialProgressiveBonus> SocialProgressiveBonusRepository::ClaimSocialProgressiveBonus()
 {
     co_await bonuses_->Connected();

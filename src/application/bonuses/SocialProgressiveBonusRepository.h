@@ -13,10 +13,7 @@ public:
                                      std::shared_ptr<Domain::Utils::TimeService> time);
     ~SocialProgressiveBonusRepository() override { EndLife(); }
 
-    Base::Observable<Domain::Bonuses::SocialProgressiveBonus> GetSocialProgressiveBonus() override
-    {
-        return bonus_.Get();
-    }
+    Base::Observable<Domain::Bonuses::SocialProgressiveBonus> GetSocialProgressiveBonus() override;
     Base::Task<Domain::Bonuses::SocialProgressiveBonus> ClaimSocialProgressiveBonus() override;
     Base::Task<> RequestSocialProgressiveBonus() override { return bonus_.Fetch(); }
 

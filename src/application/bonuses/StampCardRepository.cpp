@@ -55,9 +55,10 @@ void StampCardRepository::SetStatus(StampCardStatusType status)
     card_.Publish(card);
 }
 
-Base::Observable<StampCard> StampCardRepository::GetStampCard() const
+Base::Observable<StampCard> StampCardRepository::GetStampCard()
 {
-    return card_.Current() ? card_.Changes() : card_.Changes().StartWith(StampCard());
+    const auto cards = card_.Get();
+    return card_.Current() ? cards : cards.StartWith(StampCard());
 }
 
 Base::Task<> StampCardRepository::ClaimStampCard()

@@ -19,7 +19,7 @@ public:
 
     /// Its events are those of all bonuses.
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
-    Base::Observable<Domain::Bonuses::StampCard> GetStampCard() const override;
+    Base::Observable<Domain::Bonuses::StampCard> GetStampCard() override;
     Base::Task<> ClaimStampCard() override;
     Base::Observable<Base::Unit> OnStampCardUpdated() const override { return updated_; }
 

@@ -65,7 +65,7 @@ VideoBonusRepository::VideoBonusRepository(std::shared_ptr<BonusesRepository> bo
     : bonuses_(std::move(bonuses)),
       clock_(time->GetClock()),
       renewal_(time, [this] { RequestVideoBonus().Forget(); }),
-      bonus_(bonuses_, &BonusDto::videoBonus, QStringLiteral("/bonus/bonuses"), [this](const Base::JsonValue& json) {
+      bonus_(bonuses_, &BonusDto::videoBonus, {}, [this](const Base::JsonValue& json) {
           VideoBonus bonus = ReadVideoBonus(json);
           // A film that was watched for a claim that has failed need not be watched again.
           const auto& old = bonus_.Current();
@@ -76,6 +76,12 @@ VideoBonusRepository::VideoBonusRepository(std::shared_ptr<BonusesRepository> bo
       })
 {
     Own(bonus_.Changes().SafeSubscribe([this](const VideoBonus& bonus) { renewal_.At(bonus.resetAt); }));
+}
+
+Base::Observable<VideoBonus> VideoBonusRepository::GetVideoBonus()
+{
+    renewal_.Hurry();
+    return bonus_.Get();
 }
 
 Base::Task<VideoBonus> VideoBonusRepository::ClaimVideoBonus(bool useSkippies)
@@ -103,9 +109,14 @@ void VideoBonusRepository::MakeVideoBonusClaimable()
 
 Base::Task<> VideoBonusRepository::RequestVideoBonus()
 {
+    return request_.Run([this] { return Request(); });
+}
+
+Base::Task<> VideoBonusRepository::Request()
+{
     for (int attempt = 0; attempt < maxRetry; ++attempt) {
         try {
-            co_await bonuses_->GetBonuses();
+            co_await bonus_.Fetch();
             co_return;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the video bonus is out of date: ") + error.Message());

@@ -11,15 +11,18 @@ public:
     VideoBonusRepository(std::shared_ptr<BonusesRepository> bonuses, std::shared_ptr<Domain::Utils::TimeService> time);
     ~VideoBonusRepository() override { EndLife(); }
 
-    Base::Observable<Domain::Bonuses::VideoBonus> GetVideoBonus() override { return bonus_.Get(); }
+    Base::Observable<Domain::Bonuses::VideoBonus> GetVideoBonus() override;
     Base::Task<Domain::Bonuses::VideoBonus> ClaimVideoBonus(bool useSkippies) override;
     void MakeVideoBonusClaimable() override;
     Base::Task<> RequestVideoBonus() override;
 
 private:
+    Base::Task<> Request();
+
     std::shared_ptr<BonusesRepository> bonuses_;
     std::shared_ptr<Base::Clock> clock_;
     Renewal renewal_;
+    OneAtATime request_;
     KeptBonus<Domain::Bonuses::VideoBonus> bonus_;
 };
 

@@ -119,6 +119,10 @@ CurrentUserDataRepository::CurrentUserDataRepository(
       imageService_(std::move(imageService)),
       timeService_(std::move(timeService))
 {
+    Own(membershipRepository_->GetMembership().SafeSubscribe([this](const Domain::Membership::Membership& membership) {
+        if (profile_.Value() && profile_.Value()->vip.GetExpireAt() != membership.GetExpireAt())
+            SetVip(membership);
+    }));
 }
 
 /// One list for all: he may complete one between two answers of the server.
@@ -256,6 +260,14 @@ Base::Task<> CurrentUserDataRepository::Restore()
             co_await timeService_->GetClock()->Delay(untilNextRestoring);
     }
     restored_.OnNext();
+}
+
+void CurrentUserDataRepository::SetVip(const Domain::Membership::Membership& membership)
+{
+    ProfileModel profile = *profile_.Value();
+    profile.vip = membership;
+    isVipRunning_ = membership.GetExpireAt() > timeService_->GetServerTimeS();
+    profile_.SetValueAndForceNotify(profile);
 }
 
 void CurrentUserDataRepository::SetProfile(const ProfileModel& profile)

@@ -84,6 +84,8 @@ private:
     /// Events tell only of changes: those of a time without connection are lost.
     Base::Task<> Restore();
     void SetProfile(const Domain::Profile::ProfileModel& profile);
+    /// The server has told of his membership alone.
+    void SetVip(const Domain::Membership::Membership& membership);
     void SetXp(const Domain::Profile::XP& xp);
     void ShowAvatar(const QString& name);
     void ChangeWallet(int chips, int skippies);

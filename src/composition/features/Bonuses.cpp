@@ -20,6 +20,7 @@
 #include "domain/bonuses/ClaimVideoDeltaBannerUseCase.h"
 #include "domain/bonuses/FreeCoinsReminders.h"
 #include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
+#include "domain/bonuses/StampCardPrize.h"
 #include "domain/bonuses/VideoBonusPrize.h"
 #include "screens/bonuses/RegisterTypes.h"
 #include "screens/bonuses/RemindersOffer.h"
@@ -82,6 +83,7 @@ const RegisteredFeature bonuses({
             scope.Bind<IsVideoDeltaBannerReadyUseCase>();
             scope.Bind<WatchVideoBonusUseCase>();
 
+            scope.Bind<StampCardPrize>();
             scope.Bind<VideoBonusPrize>();
             scope.Bind<Domain::Notifications::EnablePushNotificationsUseCase>();
             scope.Bind<Domain::PersistentData::BonusesPermissionPopUpPersistentRepository>();

@@ -8,7 +8,7 @@ namespace Norvane::Domain::Bonuses {
 namespace {
 
 struct ClaimedReward {
-    LevelUpReward lastClaimedReward;
+    std::optional<LevelUpReward> lastClaimedReward;
     NORVANE_RECORD(ClaimedReward, lastClaimedReward)
 };
 
@@ -18,8 +18,10 @@ Base::Task<LevelUpBonus> ClaimLevelUpBonusUseCase::Execute()
 {
     const BonusDto bonuses = co_await user_->Bonuses().AsTask();
     const Profile::XP xp = co_await user_->Xp().AsTask();
-    if (bonuses.levelUpReward.IsNull() ||
-        Base::FromJson<ClaimedReward>(bonuses.levelUpReward).lastClaimedReward.level == xp.level)
+    const auto last = bonuses.levelUpReward.IsNull()
+                          ? std::nullopt
+                          : Base::FromJson<ClaimedReward>(bonuses.levelUpReward).lastClaimedReward;
+    if (!last || last->level == xp.level)
         throw Base::ApplicationException(QStringLiteral("there is no reward for this level to claim"));
     co_return co_await repository_->ClaimLevelUpBonus();
 }

@@ -15,16 +15,9 @@ Base::Task<bool> VideoBonusPrize::EarnByFilm()
 
 void VideoBonusPrize::Earn(ClaimVideoBonusCommand command)
 {
-    earned_ = command;
+    SetClaim([this, command] { return Send(command); });
     if (std::exchange(isAlone_, false))
-        Claim().Forget();
-}
-
-Base::Task<> VideoBonusPrize::Claim()
-{
-    if (const auto earned = std::exchange(earned_, std::nullopt))
-        claiming_ = Send(*earned);
-    return claiming_;
+        ClaimUnseen();
 }
 
 Base::Task<> VideoBonusPrize::Send(ClaimVideoBonusCommand command)
@@ -36,8 +29,7 @@ Base::Task<> VideoBonusPrize::Send(ClaimVideoBonusCommand command)
 void VideoBonusPrize::TurnAway()
 {
     isAlone_ = isWatching_;
-    if (earned_)
-        Claim().Forget();
+    ClaimUnseen();
 }
 
 }  // namespace Norvane::Domain::Bonuses

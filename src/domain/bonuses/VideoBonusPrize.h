@@ -1,20 +1,22 @@
 #pragma once
 
 #include "domain/bonuses/ClaimVideoBonusUseCase.h"
+#include "domain/bonuses/RevealedPrize.h"
 #include "domain/bonuses/WatchVideoBonusUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 
 namespace Norvane::Domain::Bonuses {
 
-/// The video bonus's prize between the moment in which the player has earned it and its claim. It is claimed once: when
-/// he has seen it, or when he turns away before.
-class VideoBonusPrize : public Base::Owner {
+/// The video bonus's prize, from the film or the skippies that earn it on.
+class VideoBonusPrize : public RevealedPrize {
 public:
     VideoBonusPrize(std::shared_ptr<WatchVideoBonusUseCase> watch, std::shared_ptr<ClaimVideoBonusUseCase> claim,
-                    std::shared_ptr<Core::UseCaseRunner> runner)
-        : watch_(std::move(watch)), claim_(std::move(claim)), runner_(std::move(runner))
+                    std::shared_ptr<Core::UseCaseRunner> runner,
+                    const std::shared_ptr<Services::AppLifecycleService>& lifecycle)
+        : RevealedPrize(lifecycle), watch_(std::move(watch)), claim_(std::move(claim)), runner_(std::move(runner))
     {
     }
+    ~VideoBonusPrize() { EndLife(); }
 
     /// Whether the player has seen the film to its end.
     Base::Task<bool> EarnByFilm();
@@ -22,8 +24,6 @@ public:
     void EarnBySkippies() { Earn({true}); }
     /// The film has been seen, but its claim has failed.
     void EarnAgain() { Earn({false}); }
-    /// Ends with the claim's answer, whoever has begun it.
-    Base::Task<> Claim();
     /// Nobody is there any more to whom the prize could be shown.
     void TurnAway();
 
@@ -34,10 +34,8 @@ private:
     std::shared_ptr<WatchVideoBonusUseCase> watch_;
     std::shared_ptr<ClaimVideoBonusUseCase> claim_;
     std::shared_ptr<Core::UseCaseRunner> runner_;
-    std::optional<ClaimVideoBonusCommand> earned_;
     bool isWatching_ = false;
     bool isAlone_ = false;  ///< the player has turned away during the film
-    Base::Task<> claiming_ = Base::CompletedTask();
 };
 
 }  // namespace Norvane::Domain::Bonuses

@@ -41,7 +41,7 @@ void AdminBonusView::ShowGifts(const AdminBonus& bonus)
                              Gift{ItemType::SkippiesPack, bonus.GetSkippiesRewardAmount(), {}},
                              Gift{ItemType::Booster, bonus.GetBoosterRewardAmount(), {}}}) {
         if (*gift.amount > 0)
-            gifts << LooksOf(gift, *localization_);
+            gifts << LooksOf(gift, Giver::House, *localization_);
     }
     SetGifts(gifts);
     const auto inMyLanguage = [this](const Base::OrderedMap<QString, QString>& texts) {

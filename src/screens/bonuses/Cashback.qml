@@ -206,8 +206,9 @@ CashbackView {
         height: 200
     }
 
-    CashbackTutorial {
+    HowItWorks {
         anchors.fill: parent
+        steps: [1, 2, 3, 4].map(step => "PIGGY_BANK/TUTORIAL_VIEW/STEP_" + step)
         visible: root.isTutorialShown
         onFinished: root.FinishTutorial()
     }

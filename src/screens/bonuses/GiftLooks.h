@@ -19,7 +19,10 @@ struct Gift {
     QString preview;               ///< the path of its picture in the store; boosters only
 };
 
+/// What a heap of chips looks like depends on how much its giver is used to giving.
+enum class Giver { Calendar, House };
+
 /// {kind, picture, text} of chips, skippies, boosters and VIP days for the layout; empty for anything else.
-QVariantMap LooksOf(const Gift& gift, const Domain::Localization::ILocalizationService& texts);
+QVariantMap LooksOf(const Gift& gift, Giver giver, const Domain::Localization::ILocalizationService& texts);
 
 }  // namespace Norvane::UI::Bonuses

@@ -19,7 +19,7 @@ RegAdventBonusView {
 
         anchors.centerIn: parent
         width: 1020
-        height: grid.y + grid.height + 60
+        height: pages.y + pages.height + 60
         scale: fit
 
         Art {
@@ -54,33 +54,41 @@ RegAdventBonusView {
             visible: false
         }
 
-        // Three in a row; the last one has what is left of its row for itself.
-        Flow {
-            id: grid
-
-            readonly property real cell: (width - 2 * spacing) / 3
-            readonly property int rest: root.days.length % 3
+        // Three rows can be seen at a time.
+        ScrollArea {
+            id: pages
 
             x: 40
             y: 336
             width: parent.width - 80
-            spacing: 18
+            height: Math.min(grid.height, 3 * 348 - 18)
 
-            Repeater {
-                model: root.days
+            // Three in a row; the last one is broad: it has what is left of its row, or a row of its own.
+            Flow {
+                id: grid
 
-                CalendarDay {
-                    id: box
+                readonly property real cell: (width - 2 * spacing) / 3
+                readonly property int rest: root.days.length % 3
 
-                    readonly property bool isLast: index === root.days.length - 1
-                    readonly property int cells: !isLast ? 1 : grid.rest === 1 ? 3 : grid.rest === 2 ? 2 : 1
+                width: parent.width
+                spacing: 18
 
-                    width: grid.cell * cells + grid.spacing * (cells - 1) - 0.1
-                    height: 330
-                    day: modelData
-                    isNew: index === root.newlyCollected
-                    isOn: modelData.state === "ready" && !root.isClaiming
-                    onClicked: root.Claim(box)
+                Repeater {
+                    model: root.days
+
+                    CalendarDay {
+                        id: box
+
+                        readonly property bool isLast: index === root.days.length - 1
+                        readonly property int cells: !isLast ? 1 : grid.rest === 2 ? 2 : 3
+
+                        width: grid.cell * cells + grid.spacing * (cells - 1) - 0.1
+                        height: 330
+                        day: modelData
+                        isNew: index === root.newlyCollected
+                        isOn: modelData.state === "ready" && !root.isClaiming
+                        onClicked: root.Claim(box)
+                    }
                 }
             }
         }

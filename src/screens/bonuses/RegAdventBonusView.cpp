@@ -64,7 +64,7 @@ QVariantMap RegAdventBonusView::LooksOfDay(const RegAdventBonusModel& model, int
     const RegAdventBonusReward& reward = model.rewardConfig[static_cast<std::size_t>(place)];
     QVariantList gifts;
     for (const RegAdventBonusItem& item : reward.items) {
-        if (const QVariantMap looks = LooksOf(GiftOf(item), *localization_); !looks.isEmpty())
+        if (const QVariantMap looks = LooksOf(GiftOf(item), Giver::Calendar, *localization_); !looks.isEmpty())
             gifts << looks;
     }
     const bool isReady = model.isReady && place == model.daysCollected;

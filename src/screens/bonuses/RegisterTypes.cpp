@@ -8,6 +8,7 @@
 #include "screens/bonuses/NotifyMeView.h"
 #include "screens/bonuses/RegAdventBonusView.h"
 #include "screens/bonuses/SocialProgressiveBonusView.h"
+#include "screens/bonuses/StampCardStorePopupView.h"
 #include "screens/bonuses/VideoBonusView.h"
 
 #include <QQmlEngine>
@@ -24,6 +25,7 @@ void RegisterTypes()
     qmlRegisterType<NotifyMeView>("Norvane", 1, 0, "NotifyMeView");
     qmlRegisterType<RegAdventBonusView>("Norvane", 1, 0, "RegAdventBonusView");
     qmlRegisterType<SocialProgressiveBonusView>("Norvane", 1, 0, "SocialProgressiveBonusView");
+    qmlRegisterType<StampCardStorePopupView>("Norvane", 1, 0, "StampCardStorePopupView");
     qmlRegisterType<VideoBonusView>("Norvane", 1, 0, "VideoBonusView");
 }
 

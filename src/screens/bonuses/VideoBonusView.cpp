@@ -1,14 +1,10 @@
 #include "screens/bonuses/VideoBonusView.h"
 
 #include "base/injection/Scope.h"
-#include "base/time/Within.h"
 #include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/bonuses/SkippiesPayment.h"
 #include "domain/localization/ILocalizationService.h"
-#include "screens/bonuses/Claims.h"
 #include "screens/bonuses/RemindersOffer.h"
-#include "ui/core/QmlHost.h"
-#include "ui/widgets/chests/MiniGameView.h"
 
 #include <algorithm>
 
@@ -24,9 +20,8 @@ constexpr Base::Milliseconds retryTimeout{30000};
 
 void VideoBonusView::Construct(Base::Scope& scope)
 {
-    scope_ = &scope;
     clock_ = scope.Resolve<Base::Clock>();
-    host_ = scope.Resolve<QmlHost>();
+    reveal_ = scope.Instantiate<PrizeReveal>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     ads_ = scope.Resolve<Domain::Ads::IAdsService>();
@@ -107,6 +102,10 @@ Base::Task<> VideoBonusView::UnlockVideoBonus(QString how)
         co_return;
     }
     SetIsBusy(true);
+    const Base::Finally end(*this, [this] {
+        SetIsBusy(false);
+        Update();
+    });
     bool isEarned = true;
     if (how == u"film")
         isEarned = co_await Watch();
@@ -114,12 +113,8 @@ Base::Task<> VideoBonusView::UnlockVideoBonus(QString how)
         prize_->EarnBySkippies();
     else
         prize_->EarnAgain();
-    if (isEarned) {
-        ShowClaimAnimation();
-    } else {
-        SetIsBusy(false);
-        Update();
-    }
+    if (isEarned)
+        co_await ShowClaimAnimation();
 }
 
 Base::Task<bool> VideoBonusView::Watch()
@@ -135,39 +130,17 @@ Base::Task<bool> VideoBonusView::Watch()
     co_return false;
 }
 
-void VideoBonusView::ShowClaimAnimation()
+Base::Task<> VideoBonusView::ShowClaimAnimation()
 {
     const VideoBonusStep& step = *bonus_.GetCurrentVideoBonusStep();
-    std::vector<int> rewards;
+    Chests chests{step.index - 1, step.reward, {}};
     for (const int reward : step.allRewards) {
-        if (std::find(rewards.begin(), rewards.end(), reward) == rewards.end())
-            rewards.push_back(reward);
+        if (std::find(chests.all.begin(), chests.all.end(), reward) == chests.all.end())
+            chests.all.push_back(reward);
     }
-    auto* reveal = host_->Create<Widgets::MiniGameView>(QStringLiteral("ChestReveal"), *scope_, miniGameViewHolder());
-    reveal->setSize(miniGameViewHolder()->size());
-    Own(reveal->OnCollect().SafeSubscribe([this] { ClaimPrize().Forget(); }));
-    myBalance()->EnableBalanceButton(false);
-    reveal->Show(step.index - 1, step.reward, rewards, myBalance()->GetBalanceAmountTextPos());
-}
-
-Base::Task<> VideoBonusView::ClaimPrize()
-{
-    const Base::Finally end(*this, [this] {
-        SetIsBusy(false);
-        myBalance()->EnableBalanceButton(true);
-        Update();
-    });
-    const Base::Task<> claim = prize_->Claim();
-    try {
-        const auto answer = Base::Within(clock_, patience, claim);
-        co_await answer;
-    } catch (const Base::Exception&) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-        if (claim.IsCompleted())
-            co_return;
-    }
-    co_await claim;
-    reminders_->Make();
+    const auto reveal = reveal_->Show(std::move(chests), prize_, miniGameViewHolder(), myBalance());
+    if (const bool isClaimed = co_await reveal; isClaimed)
+        reminders_->Make();
 }
 
 }  // namespace Norvane::UI::Bonuses

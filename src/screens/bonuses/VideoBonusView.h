@@ -2,15 +2,10 @@
 
 #include "domain/ads/IAdsService.h"
 #include "domain/bonuses/VideoBonusPrize.h"
-#include "domain/services/notification/INotificationService.h"
-#include "ui/widgets/balance/BaseBalance.h"
+#include "screens/bonuses/PrizeReveal.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 
 #include <QVariant>
-
-namespace Norvane::UI {
-class QmlHost;
-}
 
 namespace Norvane::UI::Bonuses {
 
@@ -50,12 +45,10 @@ private:
     QString NextAction();
     Base::Task<> UnlockVideoBonus(QString how);
     Base::Task<bool> Watch();
-    void ShowClaimAnimation();
-    Base::Task<> ClaimPrize();
+    Base::Task<> ShowClaimAnimation();
 
-    Base::Scope* scope_ = nullptr;
     std::shared_ptr<Base::Clock> clock_;
-    std::shared_ptr<QmlHost> host_;
+    std::shared_ptr<PrizeReveal> reveal_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Ads::IAdsService> ads_;

@@ -68,11 +68,10 @@ MetagameViewModel::MetagameViewModel(std::shared_ptr<Domain::Chat::IGlobalChatSe
         Rises(tournaments_->TournamentsRewards().Select([](const auto& rewards) { return !rewards.empty(); }));
     Data.activeTournaments = activeTournaments_;
     Data.stampCardUpdated = stampCard->OnStampCardUpdated();
-    Data.adminBonusReady = adminBonus->GetAdminBonus()
-                               .Where([onboarding](const Domain::Bonuses::AdminBonus& bonus) {
-                                   return bonus.isActive && bonus.isReady && onboarding->AreOnBoardingsTutorialsDone();
-                               })
-                               .AsUnit();
+    Data.adminBonusReady =
+        Rises(adminBonus->GetAdminBonus().Select([onboarding](const Domain::Bonuses::AdminBonus& bonus) {
+            return bonus.isActive && bonus.isReady && onboarding->AreOnBoardingsTutorialsDone();
+        }));
     Data.unreadPrivateConversations = privateChat->UnreadPrivateConversationsAmount();
     Data.unreadConversations =
         CombineLatest(globalChat->UnreadGlobalConversationsAmount(), privateChat->UnreadPrivateConversationsAmount())

@@ -2,12 +2,13 @@
 
 #include "domain/localization/ILocalizationService.h"
 
+#include <algorithm>
 #include <array>
 
 namespace Norvane::UI::Profile {
 
 QString TimeLeftText(const Domain::Utils::VipTimeSpanDeconstruct& span,
-                     const Domain::Localization::ILocalizationService& localization)
+                     const Domain::Localization::ILocalizationService& localization, SecondUnit second)
 {
     struct Unit {
         int count;
@@ -22,14 +23,14 @@ QString TimeLeftText(const Domain::Utils::VipTimeSpanDeconstruct& span,
         const QString name = QLatin1String(unit.name) + (unit.count > 1 ? QStringLiteral("S") : QString());
         return QStringLiteral("%1 %2").arg(unit.count).arg(text(name));
     };
-    for (std::size_t i = 0; i < units.size(); ++i) {
-        if (units[i].count == 0)
-            continue;
-        const bool hasNext = i + 1 < units.size() && units[i + 1].count != 0;
-        return hasNext ? QStringLiteral("%1 %2 %3").arg(say(units[i]), text(QStringLiteral("AND")), say(units[i + 1]))
-                       : say(units[i]);
-    }
-    return say({1, "HOUR"});
+    const auto isThere = [](const Unit& unit) { return unit.count != 0; };
+    const auto first = std::find_if(units.begin(), units.end(), isThere);
+    if (first == units.end())
+        return say({1, "HOUR"});
+    const auto next = std::find_if(first + 1, units.end(), isThere);
+    if (next == units.end() || (second == SecondUnit::NextOnly && next != first + 1))
+        return say(*first);
+    return QStringLiteral("%1 %2 %3").arg(say(*first), text(QStringLiteral("AND")), say(*next));
 }
 
 }  // namespace Norvane::UI::Profile

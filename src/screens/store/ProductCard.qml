@@ -30,9 +30,19 @@ ButtonExt {
         anchors.centerIn: sign
         width: 290
         height: 290
-        visible: root.product.label !== ""
+        visible: root.product.label !== "" || turning.running
         opacity: 0.7
-        name: "ui/light"
+        name: turning.running ? "ui/rays" : "ui/light"
+
+        RotationAnimation on rotation {
+            id: turning
+
+            running: root.product.kind === "booster"
+            from: 0
+            to: 360
+            duration: 50000
+            loops: Animation.Infinite
+        }
     }
 
     Item {

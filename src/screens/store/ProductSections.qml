@@ -44,6 +44,12 @@ Column {
                 size: Theme.headText
                 color: Theme.brass
                 outline: "#80000000"
+
+                Loader {
+                    anchors.fill: parent
+                    active: section.looks.category === "boosters"
+                    sourceComponent: XpBoostersHead {}
+                }
             }
 
             Grid {

@@ -27,6 +27,10 @@ ProductsView {
             onClicked: root.Buy(deal.id)
         }
 
+        PromoOffers {}
+
+        VipCard {}
+
         ProductSections {
             id: products
 

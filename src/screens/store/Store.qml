@@ -82,6 +82,18 @@ StoreView {
         tabs: ["STORE/TITLE", "STORE/DONATIONS", "STORE/SKIPPIES"]
     }
 
+    StampCardDock {
+        anchors.fill: parent
+        myBalance: purse
+        miniGameViewHolder: chests
+    }
+
+    Item {
+        id: chests
+
+        anchors.fill: parent
+    }
+
     Item {
         id: celebration
 

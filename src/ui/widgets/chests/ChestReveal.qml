@@ -96,9 +96,9 @@ MiniGameView {
                     PauseAnimation { duration: 160 * (3 - index) + 500 }
                 }
 
-                // The one that was taken rattles until it springs open.
+                // The one that was taken rattles until it springs open, and the others now and then before.
                 SequentialAnimation {
-                    running: chest.isChosen && !root.isOpened
+                    running: chest.isChosen ? !root.isOpened : root.shaking === index && root.chosen < 0
                     loops: Animation.Infinite
 
                     NumberAnimation { target: box; property: "rotation"; to: 5; duration: 45 }

@@ -18,6 +18,9 @@ using namespace std::chrono_literals;
 // The layout moves in the same time.
 constexpr auto untilChests = 500ms;
 constexpr auto untilAllStand = 1200ms;
+constexpr auto untilFirstShake = 2000ms;
+constexpr auto oneShake = 1600ms;
+constexpr auto betweenShakes = 5500ms;
 constexpr auto untilOpening = 1300ms;
 constexpr auto untilItSprings = 420ms;
 constexpr auto untilCoinsFly = 400ms;
@@ -27,6 +30,12 @@ constexpr auto closing = 500ms;
 const QString pulse = QStringLiteral("chest_pulse_loop");
 
 }  // namespace
+
+MiniGameView::MiniGameView(QQuickItem* parent) : Widget(parent)
+{
+    SetShaking(-1);
+    SetChosen(-1);
+}
 
 void MiniGameView::Construct(Base::Scope& scope)
 {
@@ -56,6 +65,19 @@ Base::Task<> MiniGameView::Appear()
     isPulsing_ = true;
     audio_->PlayCachedEffect(pulse, true);
     SetAreChestsOn(true);
+    co_await Shake();
+}
+
+Base::Task<> MiniGameView::Shake()
+{
+    co_await clock_->Delay(untilFirstShake);
+    for (int chest = 0; areChestsOn(); chest = (chest + 1) % chestCount) {
+        audio_->PlayEffect(QStringLiteral("chest_shake"));
+        SetShaking(chest);
+        co_await clock_->Delay(oneShake);
+        SetShaking(-1);
+        co_await clock_->Delay(betweenShakes - oneShake);
+    }
 }
 
 void MiniGameView::StopPulse(double fadeSeconds)
@@ -105,7 +127,7 @@ Base::Task<> MiniGameView::Collect()
     flight.endTransform = coinTarget_;
     flight.onCompleteCallback = [this, life = GetLife()] {
         if (!life.expired())
-            onCollect_.OnNext();
+            Land();
     };
     flight.renderLayer = Layer::HigherModals;
     flight.hasPad = true;
@@ -114,13 +136,19 @@ Base::Task<> MiniGameView::Collect()
         rewards_->ShowWithAnimation(flight);
     } catch (const Base::Exception& error) {  // there is no balance to fly to
         Base::Log::Warning(error.Message());
-        onCollect_.OnNext();
     }
     co_await clock_->Delay(untilClosing);
     audio_->PlayEffect(QStringLiteral("chest_scale_down"));
     SetIsClosing(true);
     co_await clock_->Delay(closing);
+    Land();
     Retire();
+}
+
+void MiniGameView::Land()
+{
+    if (!std::exchange(hasLanded_, true))
+        onCollect_.OnNext();
 }
 
 }  // namespace Norvane::UI::Widgets

@@ -29,6 +29,8 @@ class MiniGameView : public Widget {
     NORVANE_VALUE(bool, isShown, SetIsShown)
     /// The chests wait for a tap.
     NORVANE_VALUE(bool, areChestsOn, SetAreChestsOn)
+    /// The one that shakes while the player hesitates; -1 for none.
+    NORVANE_VALUE(int, shaking, SetShaking)
     /// The one that was taken; -1 before.
     NORVANE_VALUE(int, chosen, SetChosen)
     /// What the others held, by chest; empty where nothing is told.
@@ -42,7 +44,7 @@ class MiniGameView : public Widget {
 public:
     static constexpr int chestCount = 3;
 
-    explicit MiniGameView(QQuickItem* parent = nullptr) : Widget(parent) { SetChosen(-1); }
+    explicit MiniGameView(QQuickItem* parent = nullptr);
 
     void Construct(Base::Scope& scope) override;
 
@@ -50,7 +52,7 @@ public:
     void Show(int style, int reward, const std::vector<int>& allRewards, QQuickItem* coinTarget);
     Q_INVOKABLE void Choose(int chest);
 
-    /// Once, when the prize has landed.
+    /// Once, when the prize has landed, or with the chests when its flight was cut short.
     Base::Observable<Base::Unit> OnCollect() const { return onCollect_; }
 
 protected:
@@ -58,8 +60,10 @@ protected:
 
 private:
     Base::Task<> Appear();
+    Base::Task<> Shake();
     Base::Task<> Open();
     Base::Task<> Collect();
+    void Land();
     void StopPulse(double fadeSeconds);
 
     std::shared_ptr<Base::Clock> clock_;
@@ -71,6 +75,7 @@ private:
     std::vector<int> otherRewards_;
     QPointer<QQuickItem> coinTarget_;
     bool isPulsing_ = false;
+    bool hasLanded_ = false;
     Base::Subject<> onCollect_;
 };
 

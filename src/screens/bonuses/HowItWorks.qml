@@ -1,11 +1,13 @@
 import QtQuick
 import Norvane
 
-// How the piggy bank works, in four steps.
+// Explains something of the house, step by step.
 Item {
     id: root
 
     signal finished
+
+    property var steps: []  // key paths
 
     PopupGround {
         anchors.fill: parent
@@ -13,21 +15,21 @@ Item {
 
     ScrollFrame {
         anchors.centerIn: parent
-        contentHeight: steps.height
+        contentHeight: list.height
 
         Column {
-            id: steps
+            id: list
 
             width: parent.width
             spacing: 26
 
             Repeater {
-                model: 4
+                model: root.steps
 
                 Item {
                     id: step
 
-                    width: steps.width
+                    width: list.width
                     height: 120
                     scale: 0
 
@@ -62,7 +64,7 @@ Item {
                         x: isRightToLeft ? 0 : 140
                         width: parent.width - 140
                         height: 110
-                        key: "PIGGY_BANK/TUTORIAL_VIEW/STEP_" + (index + 1)
+                        key: modelData
                         wraps: true
                         color: Theme.ink
                         align: isRightToLeft ? Text.AlignRight : Text.AlignLeft

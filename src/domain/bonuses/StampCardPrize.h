@@ -1,0 +1,29 @@
+#pragma once
+
+#include "domain/bonuses/ClaimStampCardRewardUseCase.h"
+#include "domain/bonuses/RevealedPrize.h"
+#include "domain/core/UseCaseRunner.h"
+
+namespace Norvane::Domain::Bonuses {
+
+/// What the chests behind a full stamp card hold.
+class StampCardPrize : public RevealedPrize {
+public:
+    StampCardPrize(std::shared_ptr<ClaimStampCardRewardUseCase> claim, std::shared_ptr<Core::UseCaseRunner> runner,
+                   const std::shared_ptr<Services::AppLifecycleService>& lifecycle)
+        : RevealedPrize(lifecycle), claim_(std::move(claim)), runner_(std::move(runner))
+    {
+    }
+
+    /// The player has asked for the chests.
+    void Earn()
+    {
+        SetClaim([this] { return runner_->Run(claim_); });
+    }
+
+private:
+    std::shared_ptr<ClaimStampCardRewardUseCase> claim_;
+    std::shared_ptr<Core::UseCaseRunner> runner_;
+};
+
+}  // namespace Norvane::Domain::Bonuses

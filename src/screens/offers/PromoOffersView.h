@@ -1,0 +1,53 @@
+#pragma once
+
+#include "base/reactive/ReactiveCollection.h"
+#include "domain/analytics/IPromoOffers.h"
+#include "domain/store/IStoreRepository.h"
+#include "ui/core/Widget.h"
+#include "ui/widgets/list/ListModel.h"
+
+#include <QAbstractItemModel>
+
+namespace Norvane::UI::Store {
+class Cashier;
+}
+
+namespace Norvane::UI::Offers {
+
+struct PromoCardRecord {
+    QString productId;
+    QString imageUrl;
+    double expiresAt = 0;  ///< Unix milliseconds; 0 for never
+    NORVANE_RECORD(PromoCardRecord, productId, imageUrl, expiresAt)
+};
+
+/// The offers that the engagement service has for the player, of what the store sells. A new one comes first.
+/// `PromoOffers` draws it.
+class PromoOffersView : public Widget {
+    Q_OBJECT
+    Q_PROPERTY(QAbstractItemModel* offers READ Offers CONSTANT)
+    NORVANE_VALUE(int, count, SetCount)
+
+public:
+    using Widget::Widget;
+
+    void Construct(Base::Scope& scope) override;
+
+    Q_INVOKABLE void Buy(const QString& productId) { BuyProduct(productId).Forget(); }
+
+private:
+    using Offer = Domain::Analytics::PromoOffer;
+
+    QAbstractItemModel* Offers() { return &model_; }
+    Base::Task<> Follow(Base::Observable<std::vector<Offer>> offers);
+    void ShowOffers(const std::vector<Offer>& offers);
+    Base::Task<> BuyProduct(QString productId);
+
+    std::shared_ptr<Domain::Store::IStoreRepository> store_;
+    std::shared_ptr<Store::Cashier> cashier_;
+    std::map<QString, Domain::Store::StoreProduct> products_;
+    Base::ReactiveCollection<PromoCardRecord> cards_;
+    Widgets::ListModel<PromoCardRecord> model_{cards_};
+};
+
+}  // namespace Norvane::UI::Offers

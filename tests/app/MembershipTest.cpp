@@ -1,0 +1,122 @@
+// The VIP club, and what the game offers to a player who lacks something.
+
+#include "app/LobbyEvening.h"
+#include "domain/membership/IMembershipRepository.h"
+#include "domain/services/AppLifecycleService.h"
+#include "screens/bonuses/StampCardStorePopupView.h"
+#include "screens/membership/VipPopupView.h"
+#include "screens/offers/EngagementImageView.h"
+#include "screens/offers/NotEnoughCoinsView.h"
+#include "ui/widgets/chests/MiniGameView.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+namespace Places = UI::Lobby::Places;
+
+TEST(Membership, IsSeenWhenItWasBoughtOutsideOfTheGame)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    auto* popup = evening.Open<UI::Membership::VipPopupView>(Places::vipPopup);
+    ASSERT_TRUE(popup);
+    EXPECT_FALSE(popup->isVip());
+    EXPECT_EQ(popup->offerDays(), 30);
+    evening.Show(QStringLiteral("vip"));
+
+    const auto lifecycle = evening.game.scope.Resolve<Domain::Services::AppLifecycleService>();
+    lifecycle->SetPaused(true);
+    evening.account->profile.vip =
+        Domain::Membership::Membership(evening.account->id, evening.backend.NowSeconds() + 60);
+    lifecycle->SetPaused(false);
+    evening.Wait(2s);
+    EXPECT_FALSE(popup->isVip()) << "the server needs a moment for it";
+    evening.Wait(2s);
+    EXPECT_TRUE(popup->isVip());
+    const auto user = evening.game.Get<Domain::Users::ICurrentUserDataRepository>();
+    EXPECT_GT(user->Profile().Latest()->vip.GetExpireAt(), evening.backend.NowSeconds());
+    evening.Wait(2min);
+    EXPECT_FALSE(popup->isVip()) << "it has run out";
+}
+
+TEST(Offers, GiveAPlayerWithoutChipsThePackThatIsEnough)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    auto* popup = evening.Open<UI::Offers::NotEnoughCoinsView>(Places::notEnoughCoins, 800);
+    ASSERT_TRUE(popup);
+    evening.Wait(2s);
+    EXPECT_FALSE(popup->product().isEmpty());
+    evening.Show(QStringLiteral("not-enough-coins"));
+    popup->MoreOffers();
+    evening.Wait(2s);
+    EXPECT_TRUE(evening.game.Get<UI::Navigation::NavigationService>()->IsModalActive(QStringLiteral("Store")));
+
+    evening.game.Get<UI::Navigation::NavigationService>()->CloseAllModals(true);
+    popup = evening.Open<UI::Offers::NotEnoughCoinsView>(Places::notEnoughCoins, 2000000000);
+    ASSERT_TRUE(popup) << "it stays, with the way to the store";
+    evening.Wait(2s);
+    EXPECT_TRUE(popup->product().isEmpty());
+    evening.Show(QStringLiteral("nothing-is-enough"));
+}
+
+TEST(Offers, CountDownToTheirEnd)
+{
+    using UI::Offers::EngagementImageView;
+    EXPECT_EQ(EngagementImageView::Format(90061), u"01d 01h 01m");
+    EXPECT_EQ(EngagementImageView::Format(86400), u"01d 00h 00m");
+    EXPECT_EQ(EngagementImageView::Format(86399), u"23h 59m 59s");
+}
+
+TEST(StampCard, FillsInTheStoreAndOpensAChest)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    evening.Open<UI::Navigation::View>(Places::store);
+    auto* card = evening.Find<UI::Bonuses::StampCardStorePopupView>();
+    ASSERT_TRUE(card);
+    EXPECT_TRUE(card->isTutorialShown());
+    evening.Show(QStringLiteral("stamp-card-tutorial"));
+    card->FinishTutorial();
+    evening.Show(QStringLiteral("stamp-card-docked"));
+    const auto buy = [&evening](int times) {
+        for (; times > 0; --times)
+            evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
+        evening.Wait(2s);
+    };
+    buy(3);
+    EXPECT_FALSE(card->isMaximized());
+    card->Maximize();
+    evening.Show(QStringLiteral("stamp-card"));
+    card->Minimize();
+    buy(2);
+    EXPECT_TRUE(card->isFull());
+    EXPECT_TRUE(card->isMaximized()) << "a full card comes up by itself";
+    evening.Show(QStringLiteral("stamp-card-full"));
+
+    const int chips = evening.account->wallet.chips;
+    const auto openChests = [&] {
+        card->Collect();
+        card->Collect();  // a second tap
+        evening.Wait(3s);
+        return evening.Find<UI::Widgets::MiniGameView>();
+    };
+    auto* chests = openChests();
+    ASSERT_TRUE(chests);
+    chests->Choose(0);
+    evening.Wait(10s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
+    EXPECT_FALSE(card->isFull()) << "the next card has begun";
+    EXPECT_FALSE(card->isMaximized());
+    EXPECT_FALSE(card->isCollecting());
+
+    // Who turns away from the chests gets his prize all the same.
+    buy(5);
+    ASSERT_TRUE(openChests());
+    evening.game.Get<UI::Navigation::NavigationService>()->CloseAllModals(true);
+    evening.Wait(3s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 5000);
+}
+
+}  // namespace Norvane::App
