@@ -2,17 +2,14 @@
 
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/chat/IGlobalChatService.h"
-#include "domain/chat/IPrivateChatService.h"
 
 namespace Norvane::Application::Chat {
 
 /// Nobody talks.
-class NoChat : public Domain::Chat::IGlobalChatService, public Domain::Chat::IPrivateChatService {
+class NoChat : public Domain::Chat::IGlobalChatService {
 public:
     Base::Task<> GetConversations() override { return Base::CompletedTask(); }
     Base::Observable<int> UnreadGlobalConversationsAmount() const override { return none_; }
-    Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
-    Base::Observable<int> UnreadPrivateConversationsAmount() const override { return none_; }
 
 private:
     Base::BehaviorSubject<int> none_{0};

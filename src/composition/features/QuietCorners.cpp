@@ -19,7 +19,7 @@ const RegisteredFeature quietCorners({
         },
     .player =
         [](Base::Scope& scope) {
-            scope.Bind<Application::Chat::NoChat>().As<Chat::IGlobalChatService, Chat::IPrivateChatService>();
+            scope.BindTo<Chat::IGlobalChatService, Application::Chat::NoChat>();
             scope.Bind<Application::Notifications::NoNotifications>()
                 .As<Notifications::INotificationsRepository, Notifications::ITooltipNotificationService>();
         },
