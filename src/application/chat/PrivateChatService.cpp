@@ -5,6 +5,7 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <algorithm>
+#include <iterator>
 
 namespace Norvane::Application::Chat {
 
@@ -53,7 +54,10 @@ PrivateConversationCell PrivateChatService::GetConversationById(const Conversati
 {
     const auto found = std::find_if(conversations_.begin(), conversations_.end(),
                                     [&id](const ConversationCell& cell) { return cell->Value().id == id; });
-    return found == conversations_.end() ? nullptr : *found;
+    if (found != conversations_.end())
+        return *found;
+    const auto silent = silent_.find(id);
+    return silent == silent_.end() ? nullptr : silent->second;
 }
 
 PrivateConversationCell PrivateChatService::GetConversationOrCreate(const UserId& otherUserId)
@@ -66,41 +70,39 @@ PrivateConversationCell PrivateChatService::GetConversationOrCreate(const UserId
     conversation.createdAt = time_->GetServerTimeMs();
     conversation.isAdmin = otherUserId == Administrators;
     conversation.unread = unread_.contains(conversation.id) ? 1 : 0;
-    begunHere_[conversation.id] = false;
-    return AddConversation(std::move(conversation));
+    return Begin(std::move(conversation));
 }
 
-PrivateConversationCell PrivateChatService::AddConversation(Conversation conversation)
+PrivateConversationCell PrivateChatService::Begin(Conversation conversation)
 {
-    const auto cell = std::make_shared<Base::BehaviorSubject<Conversation>>(conversation);
-    const auto place = std::upper_bound(conversations_.begin(), conversations_.end(), cell, IsAbove);
-    conversations_.Insert(static_cast<int>(place - conversations_.begin()), cell);
-    Publish(cell, std::move(conversation));
-    return cell;
+    const ConversationId id = conversation.id;
+    unconfirmed_[id] = false;
+    return silent_[id] = std::make_shared<Base::BehaviorSubject<Conversation>>(std::move(conversation));
 }
 
 void PrivateChatService::Receive(const Conversation& fromServer)
 {
     const ConversationCell cell = GetConversationById(fromServer.id);
     if (!cell) {
-        AddConversation(fromServer);
+        const auto listed = std::make_shared<Base::BehaviorSubject<Conversation>>(fromServer);
+        Publish(listed, fromServer);
+        Place(listed);
         return;
     }
     for (const MessageCell& message : *fromServer.messages)
-        AddMessages(cell, {message->Value()});
-    const auto begun = begunHere_.extract(fromServer.id);
-    if (!begun)
-        return;
-    Conversation conversation = cell->Value();
-    conversation.users = fromServer.users;
-    conversation.createdAt = fromServer.createdAt;
-    conversation.isPinned = fromServer.isPinned;
-    conversation.isMuted = fromServer.isMuted;
-    conversation.isAdmin = fromServer.isAdmin;
-    if (const bool isRead = begun.mapped(); !isRead)
-        conversation.unread = std::max(conversation.unread, fromServer.unread);
-    Publish(cell, std::move(conversation));
-    SortConversations();
+        AddMessage(cell, message->Value());
+    if (const auto unconfirmed = unconfirmed_.extract(fromServer.id)) {
+        Conversation conversation = cell->Value();
+        conversation.users = fromServer.users;
+        conversation.createdAt = fromServer.createdAt;
+        conversation.isPinned = fromServer.isPinned;
+        conversation.isMuted = fromServer.isMuted;
+        conversation.isAdmin = fromServer.isAdmin;
+        if (const bool isRead = unconfirmed.mapped(); !isRead)
+            conversation.unread = std::max(conversation.unread, fromServer.unread);
+        Publish(cell, std::move(conversation));
+    }
+    Place(cell);
 }
 
 void PrivateChatService::Publish(const ConversationCell& cell, Conversation conversation)
@@ -113,7 +115,16 @@ void PrivateChatService::Publish(const ConversationCell& cell, Conversation conv
     unreadAmount_.OnNext(static_cast<int>(unread_.size()));
 }
 
-void PrivateChatService::SortConversations() { conversations_.Sort(IsAbove); }
+void PrivateChatService::Place(const ConversationCell& cell)
+{
+    if (conversations_.IndexOf(cell) >= 0) {
+        conversations_.Sort(IsAbove);
+        return;
+    }
+    silent_.erase(cell->Value().id);
+    const auto place = std::upper_bound(conversations_.begin(), conversations_.end(), cell, IsAbove);
+    conversations_.Insert(static_cast<int>(place - conversations_.begin()), cell);
+}
 
 Base::Task<> PrivateChatService::GetConversations()
 {
@@ -123,10 +134,10 @@ Base::Task<> PrivateChatService::GetConversations()
 
 Base::Task<bool> PrivateChatService::GetMorePrivateChatList()
 {
-    const int loading = loading_;
+    const int connection = connection_;
     const auto page = co_await repository_->GetPrivateChatList(fullPages_, 1, SortType::Descending);
-    if (loading != loading_)
-        co_return false;  // the conversations are being loaded anew
+    if (connection != connection_)
+        co_return false;  // the list is being loaded anew
     for (const Conversation& conversation : page.entries)
         Receive(conversation);
     const bool isLast = page.received < config_->Social().chat.privateChat.limitConversationsPerPage;
@@ -140,9 +151,12 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
     const ConversationCell cell = GetConversationById(conversationId);
     if (!cell)
         co_return;
-    if (cell->Value().messages->OldestId())
+    if (const auto newest = cell->Value().messages->NewestId()) {
+        SendMessageRead(conversationId, *newest);
         co_await repository_->DeleteConversation(conversationId);
+    }
     conversations_.Remove(cell);
+    silent_.erase(conversationId);
     opened_.erase(conversationId);
     fullPages_ = std::max(0, fullPages_ - 1);  // the later ones have moved up into the last page
     unread_.erase(conversationId);
@@ -173,7 +187,7 @@ Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
     const Base::Finally end(*this, [change] { change(&Conversation::isWaitingPinResponse, false); });
     co_await repository_->PinConversation(id, isPinned ? 1 : 0);
     change(&Conversation::isPinned, isPinned);
-    SortConversations();
+    Place(cell);
 }
 
 // ---- messages
@@ -195,18 +209,30 @@ bool PrivateChatService::AddMessage(const ConversationCell& cell, const PrivateM
     return cell->Value().messages->File(message) != nullptr;
 }
 
-void PrivateChatService::AddMessages(const PrivateConversationCell& cell, const std::vector<PrivateMessage>& messages)
+void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<PrivateMessage>& page)
+{
+    MessageList& messages = *cell->Value().messages;
+    const bool isWhole = page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
+    const bool reachesHeld = std::any_of(page.entries.begin(), page.entries.end(),
+                                         [&](const PrivateMessage& message) { return messages.Find(*message.id); });
+    for (int index = messages.Count() - 1; index >= 0 && !isWhole && !reachesHeld; --index) {
+        if (messages[index]->Value().id)
+            messages.RemoveAt(index);  // what was said in between is missing
+    }
+    AddMessages(cell, page.entries);
+}
+
+void PrivateChatService::AddMessages(const ConversationCell& cell, const std::vector<PrivateMessage>& messages)
 {
     for (const PrivateMessage& message : messages)
         AddMessage(cell, message);
-    SortConversations();
+    if (cell->Value().messages->Count() > 0)
+        Place(cell);
 }
 
-Base::Task<Page<PrivateMessage>> PrivateChatService::GetMessages(const ConversationId& id) const
+Base::Task<Page<PrivateMessage>> PrivateChatService::GetMessages(const ConversationId& id,
+                                                                 std::optional<MessageId> last) const
 {
-    std::optional<MessageId> last;
-    if (const ConversationCell held = GetConversationById(id); held && opened_.contains(id))
-        last = held->Value().messages->OldestId();
     if (id == CurrentUserId())
         return repository_->GetAdminChatMessages(last, 0, 1, SortType::Descending);
     return repository_->GetPrivateChatMessages(id, last, 0, 1, SortType::Descending);
@@ -216,24 +242,22 @@ Base::Task<PrivateConversationCell> PrivateChatService::GetConversationWithUser(
 {
     const ConversationId id = GenerateConversationId(CurrentUserId(), otherUserId);
     while (!opened_.contains(id)) {
-        const int loading = loading_;
-        const auto page = co_await GetMessages(id);
-        if (loading != loading_)
-            continue;  // the connection was lost meanwhile: this may not be all
+        const int connection = connection_;
+        const auto page = co_await GetMessages(id, {});
+        if (connection != connection_)
+            continue;  // this may not be all any more
         opened_.insert(id);
-        AddMessages(GetConversationOrCreate(otherUserId), page.entries);
+        AddNewest(GetConversationOrCreate(otherUserId), page);
     }
     co_return GetConversationOrCreate(otherUserId);
 }
 
 Base::Task<bool> PrivateChatService::GetMorePrivateChatMessages(ConversationId conversationId)
 {
-    const int loading = loading_;
-    const auto page = co_await GetMessages(conversationId);
     const ConversationCell cell = GetConversationById(conversationId);
-    if (loading != loading_ || !cell)
-        co_return false;
-    opened_.insert(conversationId);
+    if (!cell)
+        co_return true;
+    const auto page = co_await GetMessages(conversationId, cell->Value().messages->OldestId());
     AddMessages(cell, page.entries);
     co_return page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
 }
@@ -245,7 +269,7 @@ Base::Task<> PrivateChatService::SendTextMessage(UserId receiverId, QString text
     PrivateMessage message = sending_.Write(messages.get(), cell->Value().id, CurrentUserId(), std::move(text));
     message.receiverId = receiverId;
     const MessageCell written = messages->File(message);
-    SortConversations();
+    Place(cell);
     const std::chrono::milliseconds resendTime(config_->Social().chat.privateChat.timestampTolerance);
     co_await sending_.Send(written, resendTime);
 }
@@ -262,12 +286,12 @@ Base::Task<MessageId> PrivateChatService::Deliver(PrivateMessage message) const
 void PrivateChatService::SendMessageRead(const ConversationId& conversationId, const MessageId& messageId)
 {
     const ConversationCell cell = GetConversationById(conversationId);
-    const auto begun = begunHere_.find(conversationId);
-    const bool isKnown = begun == begunHere_.end();
-    if (!cell || (isKnown && !cell->Value().HasUnreadMessages() && !cell->Value().isAdmin))
+    const auto unconfirmed = unconfirmed_.find(conversationId);
+    const bool isConfirmed = unconfirmed == unconfirmed_.end();
+    if (!cell || (isConfirmed && !cell->Value().HasUnreadMessages() && !cell->Value().isAdmin))
         return;
-    if (!isKnown)
-        begun->second = true;
+    if (!isConfirmed)
+        unconfirmed->second = true;
     Conversation conversation = cell->Value();
     conversation.unread = 0;
     Publish(cell, conversation);
@@ -285,21 +309,27 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     deleted.status = MessageStatus::Deleted;
     message->OnNext(std::move(deleted));
     cell->Value().messages->Remove(message);
-    SortConversations();
+    Place(cell);
 }
 
 // ---- what the server tells
 
+std::set<ConversationId> PrivateChatService::UnreadOf(const Domain::Profile::ProfileChat& chat) const
+{
+    std::set<ConversationId> unread;
+    for (const Domain::Profile::ProfileChatUser& other : chat.UnreadPrivateConversations)
+        unread.insert(GenerateConversationId(CurrentUserId(), other.isAdmin ? Administrators : UserId(other.id)));
+    return unread;
+}
+
 void PrivateChatService::OnChatRecord(const Domain::Profile::ProfileChat& chat)
 {
     // Conversations that are held know better what has been read meanwhile.
-    std::erase_if(unread_, [this](const ConversationId& id) { return !GetConversationById(id); });
-    for (const Domain::Profile::ProfileChatUser& other : chat.UnreadPrivateConversations) {
-        const UserId otherId = other.isAdmin ? Administrators : UserId(other.id);
-        const ConversationId id = GenerateConversationId(CurrentUserId(), otherId);
-        if (!GetConversationById(id))
-            unread_.insert(id);
-    }
+    const auto isHeld = [this](const ConversationId& id) { return GetConversationById(id) != nullptr; };
+    std::set<ConversationId> unread = UnreadOf(chat);
+    std::erase_if(unread, isHeld);
+    std::copy_if(unread_.begin(), unread_.end(), std::inserter(unread, unread.end()), isHeld);
+    unread_ = std::move(unread);
     unreadAmount_.OnNext(static_cast<int>(unread_.size()));
 }
 
@@ -316,34 +346,30 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
         conversation.isAdmin = received.isAdmin;
         conversation.isMuted = received.isConversationMuted;
         conversation.isPinned = received.isPinned;
-        begunHere_[conversation.id] = false;
-        cell = AddConversation(std::move(conversation));
+        cell = Begin(std::move(conversation));
     }
-    const bool isNew = AddMessage(cell, message);
-    SortConversations();
-    if (!isNew || message.senderId == CurrentUserId())
-        return;
-    Conversation conversation = cell->Value();
-    ++conversation.unread;
-    Publish(cell, std::move(conversation));
+    if (AddMessage(cell, message) && message.senderId != CurrentUserId()) {
+        Conversation conversation = cell->Value();
+        ++conversation.unread;
+        Publish(cell, std::move(conversation));
+    }
+    Place(cell);
 }
 
+/// What was said and read meanwhile is not known, so all that is held is to be confirmed anew. It stays where it is:
+/// the player may be reading it, and what he has written in vain is in there.
 void PrivateChatService::OnRestored()
 {
-    ++loading_;
-    const std::vector<ConversationCell> former = conversations_.Items();
-    conversations_.Clear();
+    ++connection_;
     fullPages_ = 0;
     opened_.clear();
-    begunHere_.clear();
-    if (const auto chat = user_->Chat().Latest())
-        OnChatRecord(*chat);
-    for (const ConversationCell& cell : former) {
-        const auto other = cell->Value().GetOtherUserId(CurrentUserId());
-        for (const MessageCell& unsent : cell->Value().messages->Unsent()) {
-            if (other)
-                GetConversationOrCreate(*other)->Value().messages->File(unsent);
-        }
+    const auto chat = user_->Chat().Latest();
+    const std::set<ConversationId> unread = chat ? UnreadOf(*chat) : std::set<ConversationId>();
+    for (const ConversationCell& cell : conversations_) {
+        Conversation conversation = cell->Value();
+        conversation.unread = unread.contains(conversation.id) ? std::max(conversation.unread, 1) : 0;
+        unconfirmed_[conversation.id] = false;
+        Publish(cell, std::move(conversation));
     }
     reconnected_.OnNext();
     Reload().Forget();
@@ -351,8 +377,8 @@ void PrivateChatService::OnRestored()
 
 Base::Task<> PrivateChatService::Reload()
 {
-    const int loading = loading_;
-    while (loading == loading_) {
+    const int connection = connection_;
+    while (connection == connection_) {
         try {
             co_await GetConversations();
             co_return;

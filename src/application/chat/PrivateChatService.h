@@ -56,18 +56,23 @@ private:
     Domain::Core::UserId CurrentUserId() const;
     ConversationCell GetConversationById(const Domain::Chat::ConversationId& id) const;
     ConversationCell GetConversationOrCreate(const Domain::Core::UserId& otherUserId);
-    ConversationCell AddConversation(Conversation conversation);
+    /// Holds a conversation that the server's list has not told of.
+    ConversationCell Begin(Conversation conversation);
     /// Takes what the server's list says of a conversation.
     void Receive(const Conversation& fromServer);
     void Publish(const ConversationCell& cell, Conversation conversation);
-    void SortConversations();
+    /// Puts it in the list, where its newest message belongs.
+    void Place(const ConversationCell& cell);
+
     /// False when it is there already.
     bool AddMessage(const ConversationCell& cell, const Domain::Chat::PrivateMessage& message);
     void AddMessages(const ConversationCell& cell, const std::vector<Domain::Chat::PrivateMessage>& messages);
-    /// The newest messages, or those before the ones held.
+    /// What is held stays only if the page reaches back to it.
+    void AddNewest(const ConversationCell& cell, const Domain::Chat::Page<Domain::Chat::PrivateMessage>& page);
     Base::Task<Domain::Chat::Page<Domain::Chat::PrivateMessage>> GetMessages(
-        const Domain::Chat::ConversationId& id) const;
+        const Domain::Chat::ConversationId& id, std::optional<Domain::Chat::MessageId> last) const;
 
+    std::set<Domain::Chat::ConversationId> UnreadOf(const Domain::Profile::ProfileChat& chat) const;
     void OnChatRecord(const Domain::Profile::ProfileChat& chat);
     void OnMessageReceived(const Domain::Chat::PrivateMessageReceived& received);
     void OnRestored();
@@ -82,12 +87,13 @@ private:
     MessageSending sending_;
 
     Base::ReactiveCollection<ConversationCell> conversations_;
-    /// Those that the server's list has not brought yet, and whether they have been read since.
-    std::map<Domain::Chat::ConversationId, bool> begunHere_;
+    std::map<Domain::Chat::ConversationId, ConversationCell> silent_;  ///< begun here, and nobody has said anything yet
+    /// Those that the server's list has not brought since the connection stands, and whether they were read since then.
+    std::map<Domain::Chat::ConversationId, bool> unconfirmed_;
     std::set<Domain::Chat::ConversationId> unread_;  ///< held or not
-    std::set<Domain::Chat::ConversationId> opened_;  ///< whose newest messages are loaded
+    std::set<Domain::Chat::ConversationId> opened_;  ///< whose newest messages are all there
     int fullPages_ = 0;                              ///< of the server's list
-    int loading_ = 0;                                ///< grows whenever all begins anew
+    int connection_ = 0;                             ///< grows with every one
 
     Base::Subject<> reconnected_;
     Base::BehaviorSubject<int> unreadAmount_;

@@ -10,7 +10,7 @@ public:
     virtual ~IPrivateChatService() = default;
 
     virtual Base::Task<> SubscribeForSocketEvents() = 0;
-    /// The connection is back: all conversations are being loaded anew, and those held before have ended.
+    /// The connection is back. Whoever shows a conversation asks for it anew: its newest messages may be missing.
     virtual Base::Observable<Base::Unit> Reconnected() const = 0;
     virtual Base::Observable<int> UnreadPrivateConversationsAmount() const = 0;
     virtual Base::Observable<PrivateMessage> MessageReceived() const = 0;
@@ -20,7 +20,7 @@ public:
     virtual Base::Task<> GetConversations() = 0;
     /// Loads the next page; true when there are no more.
     virtual Base::Task<bool> GetMorePrivateChatList() = 0;
-    /// With its newest messages. One that the server doesn't know is begun here.
+    /// With its newest messages. One that nobody has begun is not in the list until somebody says something.
     virtual Base::Task<PrivateConversationCell> GetConversationWithUser(Core::UserId otherUserId) = 0;
     /// Loads a page of older messages; true when there are no more.
     virtual Base::Task<bool> GetMorePrivateChatMessages(ConversationId conversationId) = 0;
