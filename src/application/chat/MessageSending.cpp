@@ -6,6 +6,8 @@ using namespace Domain::Chat;
 
 namespace {
 
+constexpr int clockTolerance = 5000;  ///< milliseconds that the server's clock may be behind what is thought of it
+
 void SetStatus(const MessageCell& cell, MessageStatus status)
 {
     Message message = cell->Value();
@@ -86,7 +88,8 @@ bool MessageSending::Recognise(const MessageList& conversation, const Message& e
 {
     const auto isIt = [&echo](const MessageCell& held) {
         const Message& message = held->Value();
-        return message.IsUnsent() && message.type == echo.type && message.data.body == echo.data.body;
+        return message.IsUnsent() && message.type == echo.type && message.data.body == echo.data.body &&
+               echo.createdAt > message.createdAt - clockTolerance;
     };
     const auto isUnderWay = [&isIt](const MessageCell& held) {
         return held->Value().status == MessageStatus::Sending && isIt(held);

@@ -4,6 +4,10 @@
 
 namespace Norvane::Domain::Chat {
 
+/// The id of what two players say to each other, whichever of them comes first. The conversation with the
+/// administrators has the player's own.
+ConversationId GenerateConversationId(const Core::UserId& one, const Core::UserId& other);
+
 /// What the player and another one say to each other, or he and the administrators.
 struct PrivateConversation {
     ConversationId id{QUuid()};
@@ -17,6 +21,7 @@ struct PrivateConversation {
     bool isWaitingPinResponse = false;
 
     bool HasUnreadMessages() const { return unread > 0; }
+    /// Nobody when the server names none but the player.
     std::optional<Core::UserId> GetOtherUserId(const Core::UserId& currentUserId) const;
 };
 
