@@ -21,9 +21,9 @@ struct QuietGlobalChat : IGlobalChatService {
     {
         return Base::CompletedTask(true);
     }
-    Base::Task<CreateNewGlobalConversationResponse> CreateNewConversation(QString) override
+    Base::Task<ConversationId> CreateNewConversation(QString) override
     {
-        return Base::TaskCompletionSource<CreateNewGlobalConversationResponse>().GetTask();
+        return Base::TaskCompletionSource<ConversationId>().GetTask();
     }
     Base::Task<> LikeConversation(ConversationId) override { return Base::CompletedTask(); }
     Base::Task<> UnlikeConversation(ConversationId) override { return Base::CompletedTask(); }

@@ -1,9 +1,6 @@
-#include "base/json/Serialization.h"
 #include "domain/profile/Permissions.h"
 #include "domain/profile/ProfileChat.h"
-#include "standin/Backend.h"
-#include "standin/chat/Topics.h"
-#include "standin/players/Kept.h"
+#include "standin/chat/TopicChannels.h"
 
 #include <algorithm>
 #include <set>
@@ -17,7 +14,7 @@ using Domain::Profile::PermissionsRequirements;
 
 constexpr qint64 trustedPast = 60000;  ///< milliseconds that a message may have been on its way
 
-/// A topic in which a player has spoken.
+/// A topic in which the player has spoken.
 struct Visit {
     QString channel;
     QString conversationId;
@@ -50,76 +47,68 @@ struct MuteRequest {
     NORVANE_RECORD(MuteRequest, player, seconds)
 };
 
-struct TopicChange {
+struct LockRequest {
     QString topic;
     bool isLocked = false;
-    NORVANE_RECORD(TopicChange, topic, isLocked)
+    NORVANE_RECORD(LockRequest, topic, isLocked)
 };
 
-/// The topics of one language, and who is there.
-struct Channel {
-    Channel(Accounts& accounts, const QString& itsName, int number) : name(itsName), talk(accounts, itsName, number) {}
-
-    QString name;
-    TownTalk talk;
-    std::vector<Topic> topics;
-    std::shared_ptr<EventChannel> line = std::make_shared<EventChannel>();
-    int present = 0;
-    Base::Disposable chatter;
-};
-
-/// The global chat. The town talks whenever somebody listens, and answers whoever says something.
+/// The global chat: who may say what, and what each player has read.
 class GlobalChats : public Feature {
 public:
     explicit GlobalChats(Backend& backend)
         : backend_(backend),
           config_(Base::FromJson<Domain::Config::PublicChatConfig>(
-              backend.configuration.ForClients({}).Get()["social"]["chat"]["public"]))
+              backend.configuration.ForClients({}).Get()["social"]["chat"]["public"])),
+          channels_(backend, config_)
     {
         backend.namespaces.push_back([this](const QString& nsp) -> std::shared_ptr<IChannel> {
             const QString prefix = QStringLiteral("/public-chat-");
-            Channel* channel = nsp.startsWith(prefix) ? Find(nsp.sliced(prefix.size())) : nullptr;
-            return channel ? channel->line : nullptr;
+            return nsp.startsWith(prefix) ? Listen(nsp.sliced(prefix.size())) : nullptr;
         });
         backend.userData.push_back([this](const Account& account, Base::Json& data) { Write(account, data); });
-        AddRoutes();
-        AddHouseRoutes();
+        AddTopicRoutes();
+        AddMessageRoutes();
+        AddModeratorRoutes();
     }
 
 private:
-    void AddRoutes()
+    void AddTopicRoutes()
     {
         Router& routes = backend_.routes;
         const QString path = QStringLiteral("/chat/global");
         routes.Signed("GET", path + u'/', [this](const Call& call) { return List(call); });
-        routes.Signed("GET", path + QStringLiteral("/{topic}"), [this](const Call& call) { return Page(call); });
         routes.Signed("POST", path, [this](const Call& call) { return Open(*call.account, call.request); });
-        routes.Signed("POST", path + QStringLiteral("/{topic}"), [this](const Call& call) {
-            Topic& topic = TopicOf(call);
-            const auto said = Base::FromJson<Said>(call.request.Json());
-            CheckMaySend(*call.account, topic);
-            const TopicMessage message = Say(topic, *call.account, said.data.body, TimeOf(said));
-            Remember(*call.account, topic);
-            React(topic);
-            return HttpResponse(
-                Base::Json{{"messageId", message.id.toStdString()}, {"data", Base::WriteJson(message.data)}});
-        });
         routes.Signed("POST", path + QStringLiteral("/like/{topic}"),
                       [this](const Call& call) { return Like(*call.account, TopicOf(call), true); });
         routes.Signed("POST", path + QStringLiteral("/unlike/{topic}"),
                       [this](const Call& call) { return Like(*call.account, TopicOf(call), false); });
         routes.Signed("DELETE", path + QStringLiteral("/{topic}"), [this](const Call& call) {
             const Topic& topic = TopicOf(call);
-            if (topic.ownerId != call.account->id)
-                throw Refusal(QStringLiteral("forbidden"), 403);
-            Remove(topic.channel, topic.id);
+            Allow(topic.ownerId == call.account->id);
+            channels_.Remove(topic);
             return HttpResponse();
-        });
-        routes.Signed("DELETE", path + QStringLiteral("/m/{message}"), [this](const Call& call) {
-            return DeleteMessage(*call.account, call[QStringLiteral("message")]);
         });
         routes.Signed("POST", path + QStringLiteral("/kick"), [this](const Call& call) {
             return Kick(*call.account, Base::FromJson<KickRequest>(call.request.Json()));
+        });
+    }
+
+    void AddMessageRoutes()
+    {
+        Router& routes = backend_.routes;
+        const QString path = QStringLiteral("/chat/global");
+        routes.Signed("GET", path + QStringLiteral("/{topic}"), [this](const Call& call) { return Page(call); });
+        routes.Signed("POST", path + QStringLiteral("/{topic}"), [this](const Call& call) {
+            return Say(*call.account, TopicOf(call), Base::FromJson<Said>(call.request.Json()));
+        });
+        routes.Signed("DELETE", path + QStringLiteral("/m/{message}"), [this](const Call& call) {
+            const auto [topic, message] = channels_.FindMessage(call[QStringLiteral("message")]);
+            if (!message)
+                throw Refusal(QStringLiteral("notFound"), 404);
+            Allow(message->senderId == call.account->id || topic->ownerId == call.account->id);
+            channels_.Strike(*topic, *message);
+            return HttpResponse();
         });
         routes.Signed("POST", QStringLiteral("/feedback/chatReport"), [this](const Call& call) {
             const QString message = Base::FromJson<MessageReport>(call.request.Json()).objectId;
@@ -129,8 +118,7 @@ private:
         });
     }
 
-    /// What moderators do.
-    void AddHouseRoutes()
+    void AddModeratorRoutes()
     {
         backend_.routes.Open("POST", QStringLiteral("/standin/mute"), [this](const Call& call) {
             const auto request = Base::FromJson<MuteRequest>(call.request.Json());
@@ -140,110 +128,42 @@ private:
             return HttpResponse();
         });
         backend_.routes.Open("POST", QStringLiteral("/standin/topic"), [this](const Call& call) {
-            const auto change = Base::FromJson<TopicChange>(call.request.Json());
-            Topic* topic = FindTopic(change.topic);
-            if (!topic)
-                throw Refusal(QStringLiteral("notFound"), 404);
-            topic->isLocked = change.isLocked;
-            Announce(*topic);
+            const auto request = Base::FromJson<LockRequest>(call.request.Json());
+            Topic& topic = TopicWith(request.topic);
+            topic.isLocked = request.isLocked;
+            channels_.Announce(topic);
             return HttpResponse();
         });
     }
 
-    // ---- channels and topics
+    // ---- topics
 
-    /// Null when nobody speaks that language here.
-    Channel* Find(const QString& name)
+    Topic& TopicWith(const QString& id)
     {
-        if (const auto known = channels_.find(name); known != channels_.end())
-            return known->second.get();
-        const auto& names = config_.channels;
-        const auto place = std::find(names.begin(), names.end(), name);
-        if (place == names.end())
-            return nullptr;
-        auto channel = std::make_unique<Channel>(backend_.accounts, name, static_cast<int>(place - names.begin()));
-        channel->topics = channel->talk.History(backend_.clock->DeviceTimeMs());
-        for (const Topic& kept : kept_.Own()) {
-            if (kept.channel != name)
-                continue;
-            std::erase_if(channel->topics, [&kept](const Topic& topic) { return topic.id == kept.id; });
-            channel->topics.push_back(kept);
-        }
-        channel->line->On(QStringLiteral("chat.pub.read"), [this](const Event& event) {
-            if (const Topic* topic = FindTopic(Base::FromJson<QString>(event.Data())))
-                MarkRead(*backend_.accounts.Find(event.line->PlayerId()), *topic);
-        });
-        channel->line->PresenceChanged = [this, &channel = *channel](const QString&, bool isHere) {
-            channel.present += isHere ? 1 : -1;
-            if (channel.present == 0)
-                channel.chatter.Dispose();
-            else if (!channel.chatter)
-                ChatLater(channel);
-        };
-        return (channels_[name] = std::move(channel)).get();
-    }
-
-    Topic* FindTopic(const QString& id)
-    {
-        for (const QString& name : config_.channels) {
-            for (Topic& topic : Find(name)->topics) {
-                if (topic.id == id)
-                    return &topic;
-            }
-        }
-        return nullptr;
-    }
-
-    Topic& TopicOf(const Call& call)
-    {
-        Topic* topic = FindTopic(call[QStringLiteral("topic")]);
+        Topic* topic = channels_.Find(id);
         if (!topic)
             throw Refusal(QStringLiteral("notFound"), 404);
         return *topic;
     }
+    Topic& TopicOf(const Call& call) { return TopicWith(call[QStringLiteral("topic")]); }
 
     HttpResponse List(const Call& call)
     {
-        const Channel* channel = Find(call.request.query.queryItemValue(QStringLiteral("channel")));
-        if (!channel)
+        const auto* topics = channels_.TopicsIn(call.request.query.queryItemValue(QStringLiteral("channel")));
+        if (!topics)
             throw Refusal(QStringLiteral("notFound"), 404);
-        Base::Json topics = Base::Json::array();
-        for (const Topic& topic : channel->topics)
-            topics.push_back(Record(topic, call.account));
-        return HttpResponse(Base::Json{{"conversations", topics}});
-    }
-
-    Base::Json Record(const Topic& topic, const Account* reader) const
-    {
-        Base::Json record = Base::WriteJson(topic);
-        record.erase("messages");
-        record["firstMsg"] = Base::WriteJson(topic.messages.front());
-        record["messagesCount"] = topic.messages.size();
-        record["unread"] = reader ? UnreadBy(*reader, topic) : 0;
-        return record;
-    }
-
-    HttpResponse Page(const Call& call)
-    {
-        const auto& query = call.request.query;
-        std::vector<TopicMessage> messages = TopicOf(call).messages;
-        if (query.queryItemValue(QStringLiteral("sort")) == u"desc")
-            std::reverse(messages.begin(), messages.end());
-        const QString last = query.queryItemValue(QStringLiteral("lastMsgId"));
-        const auto anchor = std::find_if(messages.begin(), messages.end(),
-                                         [&last](const TopicMessage& message) { return message.id == last; });
-        if (anchor != messages.end())
-            messages.erase(messages.begin(), anchor + 1);
-        const auto size = static_cast<std::size_t>(config_.limitMessagesPerPage);
-        messages.resize(std::min(messages.size(), size));
-        return HttpResponse(Base::Json{{"messages", Base::WriteJson(messages)}});
+        Base::Json list = Base::Json::array();
+        for (const Topic& topic : *topics) {
+            list.push_back(TopicChannels::Record(topic));
+            list.back()["unread"] = UnreadBy(*call.account, topic);
+        }
+        return HttpResponse(Base::Json{{"conversations", list}});
     }
 
     HttpResponse Open(Account& account, const HttpRequest& request)
     {
         const auto said = Base::FromJson<Said>(request.Json());
-        Channel* channel = Find(said.channel);
-        if (!channel)
+        if (!channels_.TopicsIn(said.channel))
             throw Refusal(QStringLiteral("notFound"), 404);
         CheckIsHeard(account);
         CheckMeets(account, Permissions().actions.create.requirements);
@@ -251,42 +171,13 @@ private:
         if (now < lastTopic_.Of(account) + qint64{config_.timeoutBetweenTopics} * 1000)
             throw Refusal(QStringLiteral("cooldown"));
         lastTopic_.Keep(account, now);
-        Topic& topic = Begin(*channel, account, said.data.body, TimeOf(said));
-        Remember(account, topic);
-        React(topic);
+        const Topic& topic = channels_.Begin(said.channel, account, said.data.body, TimeOf(said));
+        TakePart(account, topic);
         return HttpResponse(Base::Json{{"conversationId", topic.id.toStdString()},
                                        {"messageId", topic.messages.front().id.toStdString()}});
     }
 
-    Topic& Begin(Channel& channel, const Account& owner, const QString& text, qint64 time)
-    {
-        Topic topic;
-        topic.channel = channel.name;
-        topic.id = NewId();
-        topic.createdAt = time;
-        topic.ownerId = owner.id;
-        topic.messages.push_back({topic.id, time, {text, {}}, NewId(), false, false, owner.id});
-        channel.topics.push_back(topic);
-        Announce(channel.topics.back());
-        return channel.topics.back();
-    }
-
-    void Announce(const Topic& topic)
-    {
-        Find(topic.channel)->line->SendToAll(QStringLiteral("chat.pub.conv"), Record(topic, nullptr));
-    }
-
-    void Remove(QString channelName, QString id)
-    {
-        Channel& channel = *Find(channelName);
-        std::erase_if(channel.topics, [&id](const Topic& topic) { return topic.id == id; });
-        auto kept = kept_.Own();
-        if (std::erase_if(kept, [&id](const Topic& topic) { return topic.id == id; }) > 0)
-            kept_.KeepOwn(kept);
-        channel.line->SendToAll(QStringLiteral("chat.pub.conv.del"), Base::Json(id.toStdString()));
-    }
-
-    HttpResponse Like(Account& account, Topic& topic, bool isLiked)
+    HttpResponse Like(Account& account, Topic& topic, bool isLiked) const
     {
         std::vector<QString> liked = liked_.Of(account);
         const auto place = std::find(liked.begin(), liked.end(), topic.id);
@@ -301,7 +192,51 @@ private:
         return HttpResponse();
     }
 
+    HttpResponse Kick(const Account& account, const KickRequest& request)
+    {
+        Topic& topic = TopicWith(request.conversationId);
+        Allow(topic.ownerId == account.id && request.userId != account.id);
+        topic.kicked.push_back(request.userId);
+        channels_.Add(topic, {{},
+                              backend_.clock->DeviceTimeMs(),
+                              {{}, request.userId},
+                              {},
+                              false,
+                              false,
+                              account.id,
+                              QStringLiteral("kick")});
+        return HttpResponse();
+    }
+
     // ---- messages
+
+    HttpResponse Page(const Call& call)
+    {
+        const auto& query = call.request.query;
+        std::vector<TopicMessage> messages = TopicOf(call).messages;
+        if (query.queryItemValue(QStringLiteral("sort")) == u"desc")
+            std::reverse(messages.begin(), messages.end());
+        const QString last = query.queryItemValue(QStringLiteral("lastMsgId"));
+        const auto anchor = std::find_if(messages.begin(), messages.end(),
+                                         [&last](const TopicMessage& message) { return message.id == last; });
+        if (anchor != messages.end())
+            messages.erase(messages.begin(), anchor + 1);
+        messages.resize(std::min(messages.size(), static_cast<std::size_t>(config_.limitMessagesPerPage)));
+        return HttpResponse(Base::Json{{"messages", Base::WriteJson(messages)}});
+    }
+
+    HttpResponse Say(Account& account, Topic& topic, const Said& said)
+    {
+        CheckIsHeard(account);
+        CheckMeets(account, Permissions().actions.send.requirements);
+        const auto& kicked = topic.kicked;
+        Allow(!topic.isLocked && std::find(kicked.begin(), kicked.end(), account.id) == kicked.end());
+        const TopicMessage message =
+            channels_.Add(topic, {{}, TimeOf(said), {said.data.body, {}}, {}, false, false, account.id});
+        TakePart(account, topic);
+        return HttpResponse(
+            Base::Json{{"messageId", message.id.toStdString()}, {"data", Base::WriteJson(message.data)}});
+    }
 
     /// Everybody keeps messages by the time that their author's client has given them.
     qint64 TimeOf(const Said& said) const
@@ -310,63 +245,13 @@ private:
         return std::clamp(said.timestamp, now - trustedPast, now + config_.timestampTolerance);
     }
 
-    TopicMessage Say(Topic& topic, const Account& sender, const QString& text, qint64 time)
-    {
-        return Add(topic, {topic.id, time, {text, {}}, NewId(), false, false, sender.id});
-    }
-
-    TopicMessage Add(Topic& topic, const TopicMessage& message)
-    {
-        const auto place =
-            std::upper_bound(topic.messages.begin(), topic.messages.end(), message.createdAt,
-                             [](qint64 time, const TopicMessage& other) { return time < other.createdAt; });
-        topic.messages.insert(place, message);
-        Find(topic.channel)->line->SendToAll(QStringLiteral("chat.pub.msg"), Base::ToJson(message));
-        return message;
-    }
-
-    HttpResponse DeleteMessage(const Account& account, const QString& id)
-    {
-        for (const QString& name : config_.channels) {
-            for (Topic& topic : Find(name)->topics) {
-                for (TopicMessage& message : topic.messages) {
-                    if (message.id != id)
-                        continue;
-                    if (message.senderId != account.id && topic.ownerId != account.id)
-                        throw Refusal(QStringLiteral("forbidden"), 403);
-                    Strike(topic, message);
-                    return HttpResponse();
-                }
-            }
-        }
-        throw Refusal(QStringLiteral("notFound"), 404);
-    }
-
-    void Strike(Topic& topic, TopicMessage& message)
-    {
-        message.isDeleted = true;
-        message.data.body.clear();
-        KeepIfSpokenIn(topic);
-        Find(topic.channel)
-            ->line->SendToAll(QStringLiteral("chat.pub.msg.del"), Base::Json{{"conversationId", topic.id.toStdString()},
-                                                                             {"messageId", message.id.toStdString()}});
-    }
-
-    HttpResponse Kick(const Account& account, const KickRequest& request)
-    {
-        Topic* topic = FindTopic(request.conversationId);
-        if (!topic)
-            throw Refusal(QStringLiteral("notFound"), 404);
-        if (topic->ownerId != account.id || request.userId == account.id)
-            throw Refusal(QStringLiteral("forbidden"), 403);
-        topic->kicked.push_back(request.userId);
-        const qint64 now = backend_.clock->DeviceTimeMs();
-        Add(*topic, {topic->id, now, {{}, request.userId}, NewId(), false, false, account.id, QStringLiteral("kick")});
-        KeepIfSpokenIn(*topic);
-        return HttpResponse();
-    }
-
     // ---- players
+
+    static void Allow(bool isAllowed)
+    {
+        if (!isAllowed)
+            throw Refusal(QStringLiteral("forbidden"), 403);
+    }
 
     static Domain::Profile::PermissionsGlobalChat Permissions()
     {
@@ -402,36 +287,26 @@ private:
             throw Refusal(QStringLiteral("muted"), 403);
     }
 
-    void CheckMaySend(const Account& account, const Topic& topic) const
-    {
-        CheckIsHeard(account);
-        CheckMeets(account, Permissions().actions.send.requirements);
-        if (topic.isLocked || std::find(topic.kicked.begin(), topic.kicked.end(), account.id) != topic.kicked.end())
-            throw Refusal(QStringLiteral("forbidden"), 403);
-    }
-
-    /// The player takes part from now on, and his words outlive the program.
-    void Remember(Account& account, const Topic& topic)
+    /// From now on he is told of news there.
+    void TakePart(Account& account, const Topic& topic)
     {
         Visits visits = visits_.Of(account);
         std::erase_if(visits, [&topic](const Visit& visit) { return visit.conversationId == topic.id; });
         visits.push_back({topic.channel, topic.id, topic.messages.back().createdAt});
         visits_.Keep(account, visits);
-        auto kept = kept_.Own();
-        std::erase_if(kept, [&topic](const Topic& other) { return other.id == topic.id; });
-        kept.push_back(topic);
-        kept_.KeepOwn(kept);
+        channels_.Keep(topic);
+        channels_.React(topic);
     }
 
-    void KeepIfSpokenIn(const Topic& topic)
+    std::shared_ptr<EventChannel> Listen(const QString& channel)
     {
-        auto kept = kept_.Own();
-        const auto place =
-            std::find_if(kept.begin(), kept.end(), [&](const Topic& other) { return other.id == topic.id; });
-        if (place == kept.end())
-            return;
-        *place = topic;
-        kept_.KeepOwn(kept);
+        const auto line = channels_.Line(channel);
+        if (line)
+            line->On(QStringLiteral("chat.pub.read"), [this](const Event& event) {
+                if (const Topic* topic = channels_.Find(Base::FromJson<QString>(event.Data())))
+                    MarkRead(*backend_.accounts.Find(event.line->PlayerId()), *topic);
+            });
+        return line;
     }
 
     void MarkRead(Account& account, const Topic& topic) const
@@ -456,79 +331,14 @@ private:
         }));
     }
 
-    // ---- the town
-
-    /// Somebody likes what has been said, and one or two have an answer.
-    void React(const Topic& topic)
-    {
-        const int answers = random_.Next(1, 3);
-        for (int i = 0; i < answers; ++i) {
-            const auto answer = [this, id = topic.id, isFan = i == 0] {
-                Topic* topic = FindTopic(id);
-                if (!topic || topic->isLocked)
-                    return;
-                TownTalk& talk = Find(topic->channel)->talk;
-                Say(*topic, talk.Somebody(), talk.Answer(), backend_.clock->DeviceTimeMs());
-                if (isFan) {
-                    ++topic->likes;
-                    Announce(*topic);
-                }
-                KeepIfSpokenIn(*topic);
-            };
-            answers_.Add(backend_.clock->After(std::chrono::seconds(random_.Next(3, 12) + 9 * i), answer));
-        }
-    }
-
-    void ChatLater(Channel& channel)
-    {
-        const int pause = backend_.timers.chatter;
-        channel.chatter =
-            backend_.clock->After(Base::Milliseconds(random_.Next(pause / 2, pause * 3 / 2)), [this, &channel] {
-                Chat(channel);
-                ChatLater(channel);
-            });
-    }
-
-    /// One thing that happens by itself: most often a remark.
-    void Chat(Channel& channel)
-    {
-        const qint64 now = backend_.clock->DeviceTimeMs();
-        const Account& somebody = channel.talk.Somebody();
-        Topic& topic = channel.topics[static_cast<std::size_t>(random_.Next(static_cast<int>(channel.topics.size())))];
-        const TopicMessage last = topic.messages.back();
-        const int what = random_.Next(20);
-        if (what == 0 && channel.topics.size() < 20) {
-            Begin(channel, somebody, channel.talk.Opening(), now);
-        } else if (what == 1 && topic.displayOrder == 0 && IsNeighbour(topic.ownerId) && topic.messages.size() > 12) {
-            Remove(topic.channel, topic.id);
-        } else if (what == 2 && topic.messages.size() > 1 && IsNeighbour(last.senderId)) {
-            Strike(topic, topic.messages.back());
-        } else if (!topic.isLocked) {
-            Say(topic, somebody, channel.talk.Remark(), now);
-            KeepIfSpokenIn(topic);
-        }
-    }
-
-    bool IsNeighbour(const QString& id) const
-    {
-        const Account* account = backend_.accounts.Find(id);
-        return account && account->isNeighbour;
-    }
-
-    QString NewId() const { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
-
     Backend& backend_;
     const Domain::Config::PublicChatConfig config_;
-    std::map<QString, std::unique_ptr<Channel>> channels_;
+    TopicChannels channels_;
     const Kept<Visits> visits_{backend_.accounts, QStringLiteral("topicVisits")};
     const Kept<std::vector<QString>> liked_{backend_.accounts, QStringLiteral("likedTopics")};
     const Kept<qint64> lastTopic_{backend_.accounts, QStringLiteral("lastTopic")};
     const Kept<qint64> mutedUntil_{backend_.accounts, QStringLiteral("mutedUntil")};
-    const Kept<std::vector<Topic>> kept_{backend_.accounts,
-                                         QStringLiteral("topics")};  ///< in which players have spoken
-    std::set<std::pair<QString, QString>> reports_;                  ///< who has reported which message
-    Base::Random random_{17};
-    Base::CompositeDisposable answers_;
+    std::set<std::pair<QString, QString>> reports_;  ///< who has reported which message
 };
 
 const RegisteredFeature<GlobalChats> registered;

@@ -174,28 +174,33 @@ void GlobalChatService::Remove(const GlobalConversationCell& topic)
     Update(topic, [](GlobalConversation&) {});
 }
 
-Base::Task<CreateNewGlobalConversationResponse> GlobalChatService::CreateNewConversation(QString text)
+Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text)
 {
-    const CreateNewGlobalConversationRequest request{
-        .channel = Channel(), .data = {.body = text}, .timestamp = time_->GetServerTimeMs()};
+    CreateNewGlobalConversationRequest request;
+    request.channel = Channel();
+    request.data.body = text;
+    request.timestamp = time_->GetServerTimeMs();
     const CreateNewGlobalConversationResponse created = co_await repository_->CreateNewConversation(request);
-    const Message opening{.conversationId = created.conversationId,
-                          .createdAt = request.timestamp,
-                          .data = request.data,
-                          .id = created.messageId,
-                          .senderId = user_->CurrentUserId()};
-    if (!GetConversationById(created.conversationId))
-        Take({.channel = request.channel,
-              .createdAt = request.timestamp,
-              .firstMsg = opening,
-              .id = created.conversationId,
-              .messagesCount = 1,
-              .ownerId = user_->UserId()},
-             true);
+    Message opening;
+    opening.conversationId = created.conversationId;
+    opening.createdAt = request.timestamp;
+    opening.data = request.data;
+    opening.id = created.messageId;
+    opening.senderId = user_->CurrentUserId();
+    if (!GetConversationById(created.conversationId)) {
+        GlobalConversation topic;
+        topic.id = created.conversationId;
+        topic.channel = request.channel;
+        topic.createdAt = request.timestamp;
+        topic.firstMsg = opening;
+        topic.messagesCount = 1;
+        topic.ownerId = user_->UserId();
+        Take(topic, true);
+    }
     File(*GetConversationById(created.conversationId)->Value().messages, opening);
     WindowOf(created.conversationId)->isLoaded = true;
     subscribedConversations_.insert(created.conversationId);
-    co_return created;
+    co_return created.conversationId;
 }
 
 Base::Task<> GlobalChatService::LikeConversation(ConversationId id)

@@ -46,7 +46,7 @@ public:
     Base::Task<GlobalConversationCell> GetGlobalConversation(ConversationId id) override;
     Base::Task<bool> GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType, SortType sortType) override;
 
-    Base::Task<Domain::Chat::CreateNewGlobalConversationResponse> CreateNewConversation(QString text) override;
+    Base::Task<ConversationId> CreateNewConversation(QString text) override;
     Base::Task<> LikeConversation(ConversationId id) override;
     Base::Task<> UnlikeConversation(ConversationId id) override;
     Base::Task<> DeleteConversation(ConversationId id) override;

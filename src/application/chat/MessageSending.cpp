@@ -103,9 +103,14 @@ bool MessageSending::Recognise(const MessageList& conversation, const Message& e
         own = *last;
     if (!own || !echo.id)
         return false;
-    resendable_.erase(own);
-    SetSent(own, *echo.id);
+    Confirm(own, *echo.id);
     return true;
+}
+
+void MessageSending::Confirm(const MessageCell& message, const MessageId& id)
+{
+    resendable_.erase(message);
+    SetSent(message, id);
 }
 
 void MessageSending::OnConnectionLost()

@@ -35,6 +35,9 @@ public:
     /// arrived, whatever becomes of the answer.
     bool Recognise(const Domain::Chat::MessageList& conversation, const Domain::Chat::Message& echo);
 
+    /// The server has that message, as it turns out.
+    void Confirm(const Domain::Chat::MessageCell& message, const Domain::Chat::MessageId& id);
+
     /// Nothing can be sent again now.
     void OnConnectionLost();
 

@@ -28,7 +28,8 @@ public:
     /// there. Answers whether it was the last page.
     virtual Base::Task<bool> GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType, SortType sortType) = 0;
 
-    virtual Base::Task<CreateNewGlobalConversationResponse> CreateNewConversation(QString text) = 0;
+    /// Ends with the new topic's id.
+    virtual Base::Task<ConversationId> CreateNewConversation(QString text) = 0;
     /// Both count as done when the server says that they have been done before.
     virtual Base::Task<> LikeConversation(ConversationId id) = 0;
     virtual Base::Task<> UnlikeConversation(ConversationId id) = 0;

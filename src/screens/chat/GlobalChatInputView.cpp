@@ -107,8 +107,7 @@ Base::Task<> GlobalChatInputView::CreateNewConversation(QString message)
 {
     std::optional<ToastType> failure;
     try {
-        const auto created = co_await chat_->CreateNewConversation(message);
-        conversationId_ = created.conversationId;
+        conversationId_ = co_await chat_->CreateNewConversation(message);
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const MutedException&) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "domain/chat/GlobalConversation.h"
+#include "domain/profile/Permissions.h"
 #include "screens/chat/GlobalChatTopic.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/gated/ButtonExtVipAndLevelRequired.h"
