@@ -13,7 +13,7 @@ ChatsView {
         id: page
 
         property int tab
-        readonly property bool isSelected: tab === tabs.selectedTab
+        readonly property bool isSelected: tab === root.selectedView
 
         anchors.fill: parent
         active: false
@@ -22,7 +22,6 @@ ChatsView {
         visible: opacity > 0
 
         onIsSelectedChanged: active = active || isSelected
-        Component.onCompleted: active = isSelected
 
         Behavior on opacity {
             NumberAnimation { duration: 500; easing.type: Easing.OutQuad }

@@ -22,6 +22,7 @@ void ChatsView::Construct(Base::Scope& scope)
         [this](int amount) { SetUnreadGlobalConversations(amount); }));
     Own(scope.Resolve<Domain::Chat::IPrivateChatService>()->UnreadPrivateConversationsAmount().SafeSubscribe(
         [this](int amount) { SetUnreadPrivateConversations(amount); }));
+    Own(tabSelector()->InitialTabIndex().SafeSubscribe([this](int index) { OnSelectedViewChanged(index); }));
     scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>()->SendEvent(QStringLiteral("chatsOpened"));
 }
 

@@ -9,6 +9,8 @@ namespace Norvane::UI::Chat {
 class ChatsView : public Navigation::View {
     Q_OBJECT
     NORVANE_SETTING(Norvane::UI::Widgets::TabSelector*, tabSelector, SetTabSelector)
+    /// The tab whose list is to be seen.
+    NORVANE_VALUE(int, selectedView, OnSelectedViewChanged)
     NORVANE_VALUE(bool, isGlobalChatEnabled, SetIsGlobalChatEnabled)
     NORVANE_VALUE(int, unreadGlobalConversations, SetUnreadGlobalConversations)
     NORVANE_VALUE(int, unreadPrivateConversations, SetUnreadPrivateConversations)
@@ -17,7 +19,11 @@ public:
     enum Tab { Global, Private };
     Q_ENUM(Tab)
 
-    explicit ChatsView(QQuickItem* parent = nullptr) : View(parent) { SetIsGlobalChatEnabled(true); }
+    explicit ChatsView(QQuickItem* parent = nullptr) : View(parent)
+    {
+        SetIsGlobalChatEnabled(true);
+        OnSelectedViewChanged(-1);
+    }
     ~ChatsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
