@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/chat/IPrivateChatService.h"
+#include "domain/core/exceptions/DomainException.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/membership/IMembershipRepository.h"
