@@ -228,8 +228,12 @@ private:
         auto place = std::find_if(all.begin(), all.end(), [&letter](const Correspondence& correspondence) {
             return correspondence.id == letter.conversationId;
         });
-        if (place == all.end())
-            place = all.insert(all.end(), {letter.conversationId, otherId, letter.createdAt});
+        if (place == all.end()) {
+            place = all.emplace(all.end());
+            place->id = letter.conversationId;
+            place->otherId = otherId;
+            place->createdAt = letter.createdAt;
+        }
         const auto behind = std::upper_bound(place->letters.begin(), place->letters.end(), letter.createdAt,
                                              [](qint64 time, const Letter& other) { return time < other.createdAt; });
         place->letters.insert(behind, letter);
