@@ -86,16 +86,15 @@ struct Topics : testing::Test, Visit {
         evening.backend.trouble.Add(rule);
     }
 
-    Base::JsonValue Tell(const char* route, const Base::Json& body)
+    void Tell(const char* route, const Base::Json& body)
     {
         Standin::HttpRequest request;
         request.method = "POST";
         request.path = QString::fromLatin1(route);
         request.body = Base::JsonText(body);
-        Base::JsonValue answer;
-        evening.backend.Handle(request,
-                               [&](const Standin::HttpResponse& response) { answer = Base::ParseJson(response.body); });
-        return answer;
+        evening.backend.Handle(request, [](const Standin::HttpResponse& response) {
+            EXPECT_EQ(response.status, 200) << response.body.toStdString();
+        });
     }
 };
 
@@ -229,7 +228,7 @@ TEST_F(Topics, SayWhyThePlayerMayNotWrite)
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/TOPIC_LOCKED");
     Tell("/standin/topic", open);
     Tell("/standin/mute", {{"player", me.id.toStdString()}, {"seconds", 90}});
-    Wait(1s);
+    Await(game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData());
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
     Wait(88s);
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
