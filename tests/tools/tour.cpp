@@ -7,6 +7,7 @@
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/bonuses/AdminBonusView.h"
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
@@ -182,6 +183,11 @@ private:
         navigation.NavigateTo(stop.path, told).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
+        if (stop.path == Lobby::adminBonus.Path()) {  // it would come back until he takes it
+            if (const auto modal = navigation.CurrentModalController())
+                qobject_cast<UI::Bonuses::AdminBonusView*>(modal->GetView())->Collect(nullptr, nullptr);
+            game_.PlayUntil([] { return false; }, 5s);
+        }
         if (stop.path.startsWith(QLatin1Char('*')))
             navigation.CloseAllModals(true);
     }
