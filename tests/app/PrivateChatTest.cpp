@@ -174,12 +174,16 @@ TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
     visit.evening.backend.sockets.Cut(visit.me.id);
     Settle(visit, 1min);
     visit.Await(chat->GetConversationWithUser(other));
-    std::vector<QString> mine;
+    QStringList mine;
     for (const MessageCell& cell : *messages) {
         if (cell->Value().senderId == UserId(visit.me.id))
             mine.push_back(cell->Value().data.body);
     }
+<<<<<<< HEAD
     EXPECT_EQ(mine, (std::vector<QString>{QStringLiteral("one"), QStringLiteral("two"), QStringLiteral("three")}));
+=======
+    EXPECT_EQ(mine.join(u' '), u"one two three");
+>>>>>>> talk
     EXPECT_EQ((*messages)[1]->Value().status, MessageStatus::Failed);
     EXPECT_EQ((*messages)[2]->Value().status, MessageStatus::Sent);
 }

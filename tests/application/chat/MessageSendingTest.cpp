@@ -30,7 +30,7 @@ struct Conversation {
         return messages.File(sending.Write(&messages, ConversationId(QUuid()), Domain::Core::UserId(QUuid()), text));
     }
     void Send(const MessageCell& message) { sending.Send(message, 3s).Forget(); }
-    void Fail() { answers.back().SetException(Base::ConnectionException(QStringLiteral("no line"))); }
+    void Fail() { answers.back().TrySetException(Base::ConnectionException(QStringLiteral("no line"))); }
 };
 
 }  // namespace
@@ -53,7 +53,7 @@ TEST(MessageSending, LetsThePlayerTryAgainForAWhile)
     EXPECT_EQ(talk.answers.size(), 3u);
     EXPECT_EQ(first->Value().status, MessageStatus::Sending);
     EXPECT_EQ(second->Value().status, MessageStatus::Failed);
-    talk.answers.back().SetResult(Id(1));
+    talk.answers.back().TrySetResult(Id(1));
     EXPECT_TRUE(again.Result());
     talk.clock->Advance(1min);
     EXPECT_EQ(first->Value().status, MessageStatus::Sent);
