@@ -179,11 +179,7 @@ TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
         if (cell->Value().senderId == UserId(visit.me.id))
             mine.push_back(cell->Value().data.body);
     }
-<<<<<<< HEAD
-    EXPECT_EQ(mine, (std::vector<QString>{QStringLiteral("one"), QStringLiteral("two"), QStringLiteral("three")}));
-=======
     EXPECT_EQ(mine.join(u' '), u"one two three");
->>>>>>> talk
     EXPECT_EQ((*messages)[1]->Value().status, MessageStatus::Failed);
     EXPECT_EQ((*messages)[2]->Value().status, MessageStatus::Sent);
 }
