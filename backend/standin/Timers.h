@@ -31,9 +31,11 @@ struct Timers {
     int calendarDay = 86400000;  ///< between two days of a new player's calendar
     int stampCard = 604800000;   ///< for a stamp card to fill
     int payment = 60000;         ///< for a pending payment to arrive
+
+    int chatter = 50000;  ///< between two things that the town says in a channel of the global chat
     NORVANE_RECORD(Timers, pingInterval, pingTimeout, autofill, waiting, invitation, start, loading, move, moveGrace,
                    timeBank, absence, gameEnd, summary, closing, pacePercent, bonusDay, coinPause, piggyCycle,
-                   piggySleep, calendarDay, stampCard, payment)
+                   piggySleep, calendarDay, stampCard, payment, chatter)
 };
 
 }  // namespace Norvane::Standin

@@ -9,11 +9,11 @@
 #include "domain/bonuses/IRegAdventBonusRepository.h"
 #include "domain/bonuses/IStampCardRepository.h"
 #include "domain/challenges/IChallengesRepository.h"
-#include "domain/chat/IGlobalChatService.h"
-#include "domain/chat/IPrivateChatService.h"
 #include "domain/notifications/INotificationsRepository.h"
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "domain/tournaments/ITournamentsRepository.h"
+#include "support/QuietGlobalChat.h"
+#include "support/QuietPrivateChat.h"
 
 namespace Norvane::UI::Lobby {
 
@@ -25,8 +25,7 @@ struct LobbyCorners : Domain::Ads::IAdsService,
                       Domain::Bonuses::IRegAdventBonusRepository,
                       Domain::Bonuses::IStampCardRepository,
                       Domain::Challenges::IChallengesRepository,
-                      Domain::Chat::IGlobalChatService,
-                      Domain::Chat::IPrivateChatService,
+                      Domain::Chat::QuietGlobalChat,
                       Domain::Notifications::INotificationsRepository,
                       Domain::Notifications::ITooltipNotificationService,
                       Domain::Tournaments::ITournamentsRepository {
@@ -96,9 +95,6 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     int GetCurrentChallengeSeenProgress(const Challenge&) override { return 0; }
     std::map<QString, qint64> ChallengesExpiresAt() const override { return {}; }
     std::optional<Challenge> GetLatestMilestoneReachedAchievement() const override { return {}; }
-    Base::Task<> GetConversations() override { return Base::CompletedTask(); }
-    Base::Observable<int> UnreadGlobalConversationsAmount() const override { return globalChats; }
-    Base::Observable<int> UnreadPrivateConversationsAmount() const override { return privateChats; }
     Base::Observable<int> UnreadNotificationsCount() override { return letters; }
     Base::Observable<Domain::GameSetup::Player::SimpleProfile> FriendRequestAccepted() const override { return {}; }
     void AddNotification(const Tooltip& type) override { news << QLatin1Char('+') + type.id; }
@@ -128,7 +124,10 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }
 
     Base::BehaviorSubject<List> daily, weekly, achievements;
-    Base::BehaviorSubject<int> globalChats{0}, privateChats{0}, letters{0};
+    Base::BehaviorSubject<int> letters{0};
+    const std::shared_ptr<Domain::Chat::QuietPrivateChat> privateChat =
+        std::make_shared<Domain::Chat::QuietPrivateChat>();
+    const Base::BehaviorSubject<int>& privateChats = privateChat->unread;
     Base::BehaviorSubject<Domain::Bonuses::AdminBonus> adminBonus;
     Base::BehaviorSubject<Domain::Bonuses::BonusDto> bonuses;
     Base::BehaviorSubject<Domain::Bonuses::VideoShopChips> shopChips;
@@ -148,9 +147,9 @@ inline std::shared_ptr<LobbyCorners> BindLobbyCorners(Base::Scope& scope)
         .As<Domain::Ads::IAdsService, Domain::Bonuses::IAdminBonusRepository, Domain::Bonuses::IBonusesRepository,
             Domain::Bonuses::ICashbackRepository, Domain::Bonuses::IRegAdventBonusRepository,
             Domain::Bonuses::IStampCardRepository, Domain::Challenges::IChallengesRepository,
-            Domain::Chat::IGlobalChatService, Domain::Chat::IPrivateChatService,
-            Domain::Notifications::INotificationsRepository, Domain::Notifications::ITooltipNotificationService,
-            Domain::Tournaments::ITournamentsRepository>();
+            Domain::Chat::IGlobalChatService, Domain::Notifications::INotificationsRepository,
+            Domain::Notifications::ITooltipNotificationService, Domain::Tournaments::ITournamentsRepository>();
+    scope.BindInstance(corners->privateChat).As<Domain::Chat::IPrivateChatService>();
     return corners;
 }
 

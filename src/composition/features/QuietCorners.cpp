@@ -1,6 +1,5 @@
 // What the lobby asks of parts of the game that are not there yet.
 
-#include "application/chat/NoChat.h"
 #include "application/notifications/NoNotifications.h"
 #include "composition/Feature.h"
 #include "domain/permissions/PermissionService.h"
@@ -19,7 +18,6 @@ const RegisteredFeature quietCorners({
         },
     .player =
         [](Base::Scope& scope) {
-            scope.Bind<Application::Chat::NoChat>().As<Chat::IGlobalChatService, Chat::IPrivateChatService>();
             scope.Bind<Application::Notifications::NoNotifications>()
                 .As<Notifications::INotificationsRepository, Notifications::ITooltipNotificationService>();
         },

@@ -3,27 +3,90 @@
 #include "base/injection/Scope.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Norvane::UI::Widgets {
 
 ListScroller::ListScroller(QQuickItem* parent) : DragArea(parent) { SetVertical(true); }
 
-void ListScroller::Construct(Base::Scope& scope) { clock_ = scope.Resolve<Base::Clock>(); }
+void ListScroller::Construct(Base::Scope& scope)
+{
+    tweens_ = scope.Resolve<Base::Tweens>();
+    clock_ = scope.Resolve<Base::Clock>();
+}
+
+double ListScroller::Position() const { return list()->property("contentY").toDouble(); }
+
+void ListScroller::SetPosition(double position)
+{
+    list()->setProperty("contentY", position);
+    Q_EMIT moved();
+}
+
+/// A list that is shorter than its view stands at the end where it begins.
+double ListScroller::FirstPosition() const
+{
+    const double top = list()->property("originY").toDouble();
+    const bool growsUpwards = list()->property("verticalLayoutDirection").toInt() != 0;
+    return growsUpwards ? std::min(top, LastPosition()) : top;
+}
+
+double ListScroller::LastPosition() const
+{
+    const double top = list()->property("originY").toDouble();
+    const double last = top + list()->property("contentHeight").toDouble() - list()->height();
+    const bool growsUpwards = list()->property("verticalLayoutDirection").toInt() != 0;
+    return growsUpwards ? last : std::max(top, last);
+}
+
+double ListScroller::Above() const { return Position() - FirstPosition(); }
+
+double ListScroller::Below() const { return LastPosition() - Position(); }
 
 bool ListScroller::MoveBy(double step)
 {
-    const double top = list()->property("originY").toDouble();
-    const double bottom = top + std::max(0.0, list()->property("contentHeight").toDouble() - list()->height());
-    const double from = list()->property("contentY").toDouble();
-    const double to = std::clamp(from + step, std::min(top, from), std::max(bottom, from));
-    list()->setProperty("contentY", to);
+    const double from = Position();
+    const double to = std::clamp(from + step, std::min(FirstPosition(), from), std::max(LastPosition(), from));
+    SetPosition(to);
     return to != from;
+}
+
+Base::Tween ListScroller::ScrollTo(Qt::Edge edge, double seconds)
+{
+    constexpr double mostScreens = 3;  // of a longer way only the end is seen
+    const auto end = [this, edge] { return edge == Qt::TopEdge ? FirstPosition() : LastPosition(); };
+    const double longest = mostScreens * height();
+    const double start = std::clamp(Position(), end() - longest, end() + longest);
+    gliding_.Dispose();
+    scrolling_.Kill();
+    scrolling_ = tweens_
+                     ->FromTo([this, end, start](double share) { SetPosition(start + (end() - start) * share); }, 0.0,
+                              1.0, seconds)
+                     .SetEase(QEasingCurve::InOutSine)
+                     .BindTo(*this)
+                     .OnComplete([this, end] {
+                         // The lines that have come into view may be higher than was thought.
+                         gliding_ = clock_->EachFrame([this, end](double) {
+                             if (std::abs(end() - Position()) < 1)
+                                 gliding_.Dispose();
+                             else
+                                 SetPosition(end());
+                         });
+                     });
+    return scrolling_;
+}
+
+void ListScroller::BeginAt(int index)
+{
+    constexpr int beginning = 0;  // ListView.Beginning
+    QMetaObject::invokeMethod(list(), "positionViewAtIndex", Q_ARG(int, index), Q_ARG(int, beginning));
 }
 
 bool ListScroller::OnPress(const QPointF&)
 {
-    const bool hasStopped = static_cast<bool>(gliding_);
+    const bool hasStopped = static_cast<bool>(gliding_) || scrolling_.IsActive();
     gliding_.Dispose();
+    scrolling_.Kill();
     return hasStopped;
 }
 
@@ -51,6 +114,7 @@ void ListScroller::wheelEvent(QWheelEvent* event)
 {
     constexpr double notch = 160;
     gliding_.Dispose();
+    scrolling_.Kill();
     event->setAccepted(MoveBy(-event->angleDelta().y() / 120.0 * notch));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/tween/Tweens.h"
 #include "ui/widgets/scroll/DragArea.h"
 #include "ui/widgets/scroll/Swipe.h"
 
@@ -19,6 +20,16 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    /// How much of the list is hidden beyond an edge, as far as it is known.
+    double Above() const;
+    double Below() const;
+    /// Moves by itself until nothing is hidden there.
+    Base::Tween ScrollTo(Qt::Edge edge, double seconds);
+    /// Puts that line where the list begins.
+    void BeginAt(int index);
+    /// The list has been moved, or pulled at its end.
+    Q_SIGNAL void moved();
+
 protected:
     bool OnPress(const QPointF& position) override;
     void OnBeginDrag(const QPointF& position) override;
@@ -29,12 +40,18 @@ protected:
 private:
     /// Answers whether there was something left to move.
     bool MoveBy(double step);
+    double Position() const;
+    void SetPosition(double position);
+    double FirstPosition() const;
+    double LastPosition() const;
 
+    std::shared_ptr<Base::Tweens> tweens_;
     std::shared_ptr<Base::Clock> clock_;
     Swipe swipe_;
     double lastY_ = 0;
     double velocity_ = 0;
     Base::Disposable gliding_;
+    Base::Tween scrolling_;
 };
 
 }  // namespace Norvane::UI::Widgets

@@ -185,14 +185,21 @@ Base::Task<> TextInput::OnFocus()
     SetIsOutlined(isFocused_);
 }
 
+void TextInput::DeactivateInputField()
+{
+    QQuickItem* editor = window() ? window()->activeFocusItem() : nullptr;
+    if (editor && isAncestorOf(editor))
+        editor->setFocus(false);
+}
+
 bool TextInput::eventFilter(QObject* watched, QEvent* event)
 {
     // A touch anywhere else ends the writing, as on every phone.
     if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
         const QPointF at = static_cast<QPointerEvent*>(event)->point(0).scenePosition();
-        QQuickItem* editor = window() ? window()->activeFocusItem() : nullptr;
-        if (editor && isAncestorOf(editor) && !contains(mapFromScene(at)))
-            editor->setFocus(false);
+        const bool isOnCompanion = companion() && companion()->contains(companion()->mapFromScene(at));
+        if (!isOnCompanion && !contains(mapFromScene(at)))
+            DeactivateInputField();
     }
     return Widget::eventFilter(watched, event);
 }

@@ -28,6 +28,9 @@ class TextInput : public Widget {
     NORVANE_SETTING(bool, shouldHideErrorOffFocus, SetShouldHideErrorOffFocus)
     NORVANE_SETTING(bool, shouldRemoveSpaces, SetShouldRemoveSpaces)
 
+    /// Belongs to the field, such as a button that sends the text: a touch there does not end the writing.
+    NORVANE_SETTING(QQuickItem*, companion, SetCompanion)
+
     NORVANE_VALUE(bool, isOutlined, SetIsOutlined)
     NORVANE_VALUE(bool, isLoading, SetIsLoading)
     NORVANE_VALUE(QString, message, SetMessage)
@@ -55,6 +58,8 @@ public:
     /// Lets the player write at once.
     Q_INVOKABLE void ActivateInputField() { Q_EMIT activated(); }
     Q_SIGNAL void activated();
+    /// Ends the writing; a phone's keyboard goes away.
+    void DeactivateInputField();
     /// The player has pressed "enter".
     Q_SIGNAL void submitted();
     /// He writes somewhere else now, or nowhere.

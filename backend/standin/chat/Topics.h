@@ -1,0 +1,82 @@
+#pragma once
+
+#include "standin/players/Accounts.h"
+
+namespace Norvane::Standin {
+
+struct TopicMessage {
+    struct Data {
+        QString body;
+        QString kickedUserId;
+        NORVANE_RECORD(Data, body, kickedUserId)
+    };
+
+    QString conversationId;
+    qint64 createdAt = 0;  ///< Unix milliseconds
+    Data data;
+    QString id;
+    bool isAdmin = false;
+    bool isDeleted = false;
+    QString senderId;
+    QString type = QStringLiteral("text");
+    NORVANE_RECORD(TopicMessage, conversationId, createdAt, data, id, isAdmin, isDeleted, senderId, type)
+};
+
+/// One topic of a channel with all that was said in it, the oldest first.
+struct Topic {
+    QString channel;
+    qint64 createdAt = 0;
+    int displayOrder = 0;  ///< above 0 it stays on top
+    QString id;
+    bool isLocked = false;
+    std::vector<QString> kicked;
+    int likes = 0;
+    QString ownerId;
+    std::vector<TopicMessage> messages;
+    NORVANE_RECORD(Topic, channel, createdAt, displayOrder, id, isLocked, kicked, likes, ownerId, messages)
+};
+
+/// What the town says in one language.
+class TownTalk {
+public:
+    TownTalk(Accounts& accounts, const QString& channel, int channelNumber);
+
+    /// The last months, up to now.
+    std::vector<Topic> History(qint64 nowMs);
+
+    Account& Somebody();
+    const QString& Remark() { return OneOf(texts_.talk); }
+    const QString& Answer() { return OneOf(texts_.answers); }
+    const QString& Opening() { return OneOf(texts_.openings); }
+
+private:
+    struct Plan {
+        QString text;
+        bool isFromHouse = false;
+        bool isPinned = false;
+        bool isLocked = false;
+        bool isLong = false;  ///< people drop in all the time
+        std::vector<QString> answers;
+        NORVANE_RECORD(Plan, text, isFromHouse, isPinned, isLocked, isLong, answers)
+    };
+    struct Texts {
+        std::vector<Plan> topics;
+        std::vector<QString> talk;      ///< what fits in anywhere
+        std::vector<QString> answers;   ///< to whoever has just spoken
+        std::vector<QString> openings;  ///< of topics that are yet to come
+        NORVANE_RECORD(Texts, topics, talk, answers, openings)
+    };
+
+    Topic Write(const Plan& plan, int number, qint64 nowMs);
+    const QString& OneOf(const std::vector<QString>& texts)
+    {
+        return texts[static_cast<std::size_t>(random_.Next(static_cast<int>(texts.size())))];
+    }
+
+    QString channel_;
+    Texts texts_;
+    Base::Random random_;
+    std::vector<Account*> people_;  ///< who speak the language
+};
+
+}  // namespace Norvane::Standin

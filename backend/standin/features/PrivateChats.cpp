@@ -1,0 +1,311 @@
+#include "domain/chat/PrivateConversation.h"
+#include "standin/Backend.h"
+#include "standin/chat/Letters.h"
+#include "standin/players/Bonds.h"
+#include "standin/players/Kept.h"
+
+#include <QUuid>
+
+#include <algorithm>
+
+namespace Norvane::Standin {
+
+namespace {
+
+using Domain::Chat::Administrators;
+using Domain::Chat::GenerateConversationId;
+using Domain::Core::UserId;
+
+constexpr qint64 trustedPast = 60000;  ///< milliseconds that a letter may have been on its way
+constexpr std::chrono::minutes untilNextLook{10};
+
+struct WrittenLetter {
+    Letter::Data data;
+    qint64 timestamp = 0;
+    NORVANE_RECORD(WrittenLetter, data, timestamp)
+};
+
+struct Receipt {
+    QString lastMessageId;
+    NORVANE_RECORD(Receipt, lastMessageId)
+};
+
+struct PinRequest {
+    int displayOrder = 0;
+    NORVANE_RECORD(PinRequest, displayOrder)
+};
+
+using Correspondences = std::vector<Correspondence>;
+
+/// What players and the people of the town write to each other. Each of two players keeps the conversation for himself.
+class PrivateChats : public Feature {
+public:
+    explicit PrivateChats(Backend& backend)
+        : backend_(backend),
+          bonds_(backend.accounts),
+          config_(Base::FromJson<Domain::Config::Chat>(backend.configuration.ForClients({}).Get()["social"]["chat"])),
+          writers_(config_.publicChat.channels)
+    {
+        AddRoutes();
+        backend.userData.push_back([this](const Account& account, Base::Json& data) {
+            Base::Json unread = Base::Json::array();
+            for (const Correspondence& correspondence : Of(backend_.Player(account.id))) {
+                if (correspondence.unread > 0)
+                    unread.push_back(
+                        {{"id", correspondence.otherId.toStdString()}, {"isAdmin", correspondence.IsWithHouse()}});
+            }
+            data["chat"]["unreadPrivateConversations"] = unread;
+        });
+        backend.root->On(QStringLiteral("chat.prv.read"), [this](const Event& event) {
+            const auto receipt = Base::FromJson<Receipt>(event.Data());
+            Change(backend_.Player(event.line->PlayerId()), [&receipt](Correspondence& correspondence) {
+                if (HasLetter(correspondence, receipt.lastMessageId))
+                    correspondence.unread = 0;
+            });
+        });
+    }
+
+private:
+    void AddRoutes()
+    {
+        Router& routes = backend_.routes;
+        const QString path = QStringLiteral("/chat/private/");
+        routes.Signed("GET", path, [this](const Call& call) { return List(call); });
+        routes.Signed("GET", path + QStringLiteral("admin"),
+                      [this](const Call& call) { return Page(call, call.account->id); });
+        routes.Signed("GET", path + QStringLiteral("{conversation}"),
+                      [this](const Call& call) { return Page(call, call[QStringLiteral("conversation")]); });
+        routes.Signed("POST", path + QStringLiteral("admin"),
+                      [this](const Call& call) { return Send(call, Administrators.ToString()); });
+        routes.Signed("POST", path + QStringLiteral("{player}"), [this](const Call& call) {
+            const Account& receiver = backend_.Player(call[QStringLiteral("player")]);
+            if (bonds_.HasBlocked(receiver, call.account->id))
+                throw Refusal(QStringLiteral("blocked"), 403);
+            if (bonds_.HasBlocked(*call.account, receiver.id))
+                throw Refusal(QStringLiteral("targetBlocked"), 403);
+            return Send(call, receiver.id);
+        });
+        routes.Signed("POST", path + QStringLiteral("pin/{conversation}"), [this](const Call& call) {
+            const QString id = call[QStringLiteral("conversation")];
+            const int displayOrder = Base::FromJson<PinRequest>(call.request.Json()).displayOrder;
+            Change(*call.account, [&](Correspondence& correspondence) {
+                if (correspondence.id == id)
+                    correspondence.displayOrder = displayOrder;
+            });
+            return HttpResponse(Base::Json{{"conversationId", id.toStdString()}, {"displayOrder", displayOrder}});
+        });
+        routes.Signed("DELETE", path + QStringLiteral("{conversation}"), [this](const Call& call) {
+            const QString id = call[QStringLiteral("conversation")];
+            Correspondences all = Of(*call.account);
+            std::erase_if(all, [&id](const Correspondence& correspondence) { return correspondence.id == id; });
+            correspondences_.Keep(*call.account, all);
+            return HttpResponse();
+        });
+        routes.Signed("DELETE", path + QStringLiteral("m/{message}"),
+                      [this](const Call& call) { return DeleteLetter(call); });
+    }
+
+    static bool HasLetter(const Correspondence& correspondence, const QString& id)
+    {
+        return std::any_of(correspondence.letters.begin(), correspondence.letters.end(),
+                           [&id](const Letter& letter) { return letter.id == id; });
+    }
+
+    Correspondences Of(Account& account)
+    {
+        if (!account.isNeighbour && !isWelcomed_.Of(account)) {
+            isWelcomed_.Keep(account, true);
+            correspondences_.Keep(account,
+                                  writers_.History(account, backend_.accounts, backend_.clock->DeviceTimeMs()));
+        }
+        return correspondences_.Of(account);
+    }
+
+    template <class Work>
+    void Change(Account& account, Work work)
+    {
+        Correspondences all = Of(account);
+        std::for_each(all.begin(), all.end(), work);
+        correspondences_.Keep(account, all);
+    }
+
+    // ---- reading
+
+    HttpResponse List(const Call& call)
+    {
+        Correspondences all = Of(*call.account);
+        std::erase_if(all, [](const Correspondence& correspondence) { return correspondence.letters.empty(); });
+        std::sort(all.begin(), all.end(), [](const Correspondence& one, const Correspondence& other) {
+            return one.letters.back().createdAt > other.letters.back().createdAt;
+        });
+        const int size = config_.privateChat.limitConversationsPerPage;
+        const int first = call.request.query.queryItemValue(QStringLiteral("page")).toInt() * size;
+        Base::Json page = Base::Json::array();
+        for (int i = std::max(0, first); i < std::min(first + size, static_cast<int>(all.size())); ++i)
+            page.push_back(Record(all[static_cast<std::size_t>(i)], *call.account));
+        return HttpResponse(Base::Json{{"conversations", page}});
+    }
+
+    static Base::Json Record(const Correspondence& correspondence, const Account& reader)
+    {
+        Base::Json record = Base::WriteJson(correspondence);
+        record.erase("otherId");
+        record.erase("letters");
+        record["users"] = {reader.id.toStdString(), correspondence.otherId.toStdString()};
+        record["isAdmin"] = correspondence.IsWithHouse();
+        record["lastMsg"] = Base::WriteJson(correspondence.letters.back());
+        return record;
+    }
+
+    HttpResponse Page(const Call& call, const QString& conversationId)
+    {
+        const auto& query = call.request.query;
+        std::vector<Letter> letters;
+        for (const Correspondence& correspondence : Of(*call.account)) {
+            if (correspondence.id == conversationId)
+                letters = correspondence.letters;
+        }
+        if (query.queryItemValue(QStringLiteral("sort")) == u"desc")
+            std::reverse(letters.begin(), letters.end());
+        const QString last = query.queryItemValue(QStringLiteral("lastMsgId"));
+        const auto anchor =
+            std::find_if(letters.begin(), letters.end(), [&last](const Letter& letter) { return letter.id == last; });
+        if (anchor != letters.end())
+            letters.erase(letters.begin(), anchor + 1);
+        letters.resize(std::min(letters.size(), static_cast<std::size_t>(config_.privateChat.limitMessagesPerPage)));
+        return HttpResponse(Base::Json{{"messages", Base::WriteJson(letters)}});
+    }
+
+    // ---- writing
+
+    HttpResponse Send(const Call& call, const QString& receiverId)
+    {
+        const auto written = Base::FromJson<WrittenLetter>(call.request.Json());
+        const qint64 now = backend_.clock->DeviceTimeMs();
+        const qint64 time =
+            std::clamp(written.timestamp, now - trustedPast, now + config_.privateChat.timestampTolerance);
+        if (const auto known = FindSent(*call.account, receiverId, time, written.data.body))
+            return Taken(*known);  // its answer was lost
+        const Letter letter = Deliver(call.account->id, receiverId, written.data.body, time);
+        const Account* receiver = backend_.accounts.Find(receiverId);
+        if (!receiver || receiver->isNeighbour)
+            AnswerLater(letter);
+        return Taken(letter);
+    }
+
+    static HttpResponse Taken(const Letter& letter)
+    {
+        return HttpResponse(Base::Json{{"messageId", letter.id.toStdString()}, {"data", Base::WriteJson(letter.data)}});
+    }
+
+    std::optional<Letter> FindSent(Account& sender, const QString& receiverId, qint64 time, const QString& text)
+    {
+        for (const Correspondence& correspondence : Of(sender)) {
+            for (const Letter& letter : correspondence.letters) {
+                if (letter.receiverId == receiverId && letter.createdAt == time && letter.data.body == text)
+                    return letter;
+            }
+        }
+        return std::nullopt;
+    }
+
+    /// Both keep it, and the receiver is told.
+    Letter Deliver(const QString& senderId, const QString& receiverId, const QString& text, qint64 time)
+    {
+        const QString conversationId = GenerateConversationId(UserId(senderId), UserId(receiverId)).ToString();
+        const Letter letter{
+            QUuid::createUuid().toString(QUuid::WithoutBraces), conversationId, senderId, receiverId, time, {text}};
+        if (Account* sender = backend_.accounts.Find(senderId); sender && !sender->isNeighbour)
+            File(*sender, receiverId, letter);
+        if (Account* receiver = backend_.accounts.Find(receiverId); receiver && !receiver->isNeighbour)
+            Tell(*receiver, File(*receiver, senderId, letter), letter);
+        return letter;
+    }
+
+    Correspondence File(Account& keeper, const QString& otherId, const Letter& letter)
+    {
+        Correspondences all = Of(keeper);
+        auto place = std::find_if(all.begin(), all.end(), [&letter](const Correspondence& correspondence) {
+            return correspondence.id == letter.conversationId;
+        });
+        if (place == all.end()) {
+            place = all.emplace(all.end());
+            place->id = letter.conversationId;
+            place->otherId = otherId;
+            place->createdAt = letter.createdAt;
+        }
+        const auto behind = std::upper_bound(place->letters.begin(), place->letters.end(), letter.createdAt,
+                                             [](qint64 time, const Letter& other) { return time < other.createdAt; });
+        place->letters.insert(behind, letter);
+        if (letter.senderId != keeper.id)
+            ++place->unread;
+        const Correspondence filed = *place;
+        correspondences_.Keep(keeper, all);
+        return filed;
+    }
+
+    void Tell(const Account& receiver, const Correspondence& correspondence, const Letter& letter) const
+    {
+        Base::Json event = Base::WriteJson(letter);
+        event["isAdmin"] = correspondence.IsWithHouse();
+        event["isConversationMuted"] = correspondence.isMuted;
+        event["conversationDisplayOrder"] = correspondence.displayOrder;
+        backend_.root->Send(
+            receiver.id,
+            correspondence.IsWithHouse() ? QStringLiteral("chat.admin.msg") : QStringLiteral("chat.prv.msg"), event);
+    }
+
+    /// People read, think and type; who is not there answers when he is.
+    void AnswerLater(const Letter& letter)
+    {
+        const QString answer = writers_.Answer(backend_.Player(letter.senderId), letter.receiverId, letter.data.body);
+        const auto typing = std::chrono::milliseconds(random_.Next(2500, 6000) + answer.size() * 90);
+        answers_.Add(backend_.clock->After(typing, [this, letter, answer] { AnswerWhenThere(letter, answer); }));
+    }
+
+    void AnswerWhenThere(const Letter& letter, const QString& answer)
+    {
+        const Account* writer = backend_.accounts.Find(letter.receiverId);
+        if (!writer || backend_.IsOnline(*writer))
+            Deliver(letter.receiverId, letter.senderId, answer, backend_.clock->DeviceTimeMs());
+        else
+            answers_.Add(
+                backend_.clock->After(untilNextLook, [this, letter, answer] { AnswerWhenThere(letter, answer); }));
+    }
+
+    HttpResponse DeleteLetter(const Call& call)
+    {
+        const QString id = call[QStringLiteral("message")];
+        QString otherId;
+        for (const Correspondence& correspondence : Of(*call.account)) {
+            for (const Letter& letter : correspondence.letters) {
+                if (letter.id == id && letter.senderId == call.account->id)
+                    otherId = correspondence.otherId;
+            }
+        }
+        if (otherId.isEmpty())
+            throw Refusal(QStringLiteral("notFound"), 404);
+        const auto remove = [&id](Correspondence& correspondence) {
+            std::erase_if(correspondence.letters, [&id](const Letter& letter) { return letter.id == id; });
+        };
+        Change(*call.account, remove);
+        if (Account* other = backend_.accounts.Find(otherId); other && !other->isNeighbour)
+            Change(*other, remove);
+        return HttpResponse();
+    }
+
+    Backend& backend_;
+    const Bonds bonds_;
+    const Domain::Config::Chat config_;
+    LetterWriters writers_;
+    const Kept<Correspondences> correspondences_{backend_.accounts, QStringLiteral("letters")};
+    const Kept<bool> isWelcomed_{backend_.accounts, QStringLiteral("hasLetters")};
+    Base::Random random_{32};
+    Base::CompositeDisposable answers_;
+};
+
+const RegisteredFeature<PrivateChats> registered;
+
+}  // namespace
+
+}  // namespace Norvane::Standin

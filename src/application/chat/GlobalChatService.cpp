@@ -1,0 +1,464 @@
+#include "application/chat/GlobalChatService.h"
+
+#include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/persistentdata/ChatsPersistentRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace Norvane::Application::Chat {
+
+using namespace Domain::Chat;
+using Domain::Core::UserId;
+
+namespace {
+
+constexpr Base::Milliseconds untilNextTry{5000};
+
+MessageCell CellOf(const Message& message) { return std::make_shared<Base::BehaviorSubject<Message>>(message); }
+
+template <class Condition>
+void Drop(MessageList& messages, Condition condition)
+{
+    const std::vector<MessageCell> held = messages.Items();
+    for (const MessageCell& message : held) {
+        if (condition(message->Value()))
+            messages.Remove(message);
+    }
+}
+
+void SetDeleted(const MessageCell& cell)
+{
+    Message message = cell->Value();
+    message.status = MessageStatus::Deleted;
+    cell->OnNext(std::move(message));
+}
+
+}  // namespace
+
+GlobalChatService::GlobalChatService(std::shared_ptr<IGlobalChatRepository> repository,
+                                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                     std::shared_ptr<Domain::Config::IConfigRepository> config,
+                                     std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats,
+                                     std::shared_ptr<Domain::Utils::TimeService> time)
+    : repository_(std::move(repository)),
+      user_(std::move(user)),
+      config_(std::move(config)),
+      chats_(std::move(chats)),
+      time_(time),
+      sending_(std::move(time), [this](const Message& message) {
+          return repository_->SendMessage(message.conversationId, message.data, message.createdAt, message.type);
+      })
+{
+    Own(repository_->MessageReceived().SafeSubscribe([this](const Message& message) { OnMessageReceived(message); }));
+    Own(repository_->MessageDeleted().SafeSubscribe(
+        [this](const GlobalMessageDeleted& deleted) { OnMessageDeleted(deleted.conversationId, deleted.messageId); }));
+    Own(repository_->ConversationReceived().SafeSubscribe(
+        [this](const GlobalConversation& topic) { Take(topic, false); }));
+    Own(repository_->ConversationDeleted().SafeSubscribe([this](const ConversationId& id) {
+        if (const auto topic = GetConversationById(id))
+            Remove(topic);
+    }));
+    Own(repository_->ConnectionLost().SafeSubscribe([this] { OnConnectionLost(); }));
+    Own(Base::Merge<Base::Unit>({repository_->Reconnected(), user_->OnRestored()}).SafeSubscribe([this] {
+        if (load_ > 0)
+            Reload().Forget();
+    }));
+}
+
+QString GlobalChatService::Channel() const { return chats_->Data().Channel.Value(); }
+
+// ---- topics
+
+GlobalConversationCell GlobalChatService::GetConversationById(const ConversationId& id) const
+{
+    const auto found = std::find_if(conversations_.begin(), conversations_.end(),
+                                    [&id](const GlobalConversationCell& topic) { return topic->Value().id == id; });
+    return found == conversations_.end() ? nullptr : *found;
+}
+
+template <class Change>
+void GlobalChatService::Update(const GlobalConversationCell& topic, Change change)
+{
+    GlobalConversation value = topic->Value();
+    change(value);
+    topic->OnNext(std::move(value));
+    unread_ = static_cast<int>(std::count_if(conversations_.begin(), conversations_.end(),
+                                             [](const auto& other) { return other->Value().HasUnreadMessages(); }));
+}
+
+Base::Task<> GlobalChatService::GetConversations()
+{
+    const int own = ++load_;
+    loading_ = Load(own);
+    for (int load = 0; load != load_;) {
+        load = load_;
+        const Base::Task<> latest = loading_;
+        try {
+            co_await latest;
+        } catch (const Base::Exception&) {
+            if (load == load_)
+                throw;
+        }
+    }
+}
+
+Base::Task<> GlobalChatService::Load(int load)
+{
+    const std::vector<GlobalConversationCell> held = conversations_.Items();
+    for (const GlobalConversationCell& topic : held) {
+        if (topic->Value().channel != Channel())
+            Remove(topic);
+    }
+    const std::vector<GlobalConversation> topics = co_await repository_->GetGlobalChatList();
+    if (load != load_)
+        co_return;
+    const std::vector<GlobalConversationCell> known = conversations_.Items();
+    for (const GlobalConversationCell& topic : known) {
+        const bool isThere = std::any_of(topics.begin(), topics.end(), [&topic](const GlobalConversation& other) {
+            return other.id == topic->Value().id;
+        });
+        if (!isThere)
+            Remove(topic);
+    }
+    for (const GlobalConversation& topic : topics)
+        Take(topic, true);
+}
+
+Base::Task<> GlobalChatService::Reload()
+{
+    const int reload = ++reload_;
+    for (bool hasLoaded = false; !hasLoaded;) {
+        try {
+            co_await GetConversations();
+            hasLoaded = true;
+        } catch (const Base::TaskAbandonedException&) {
+            throw;
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("no topics after the connection was lost: ") + error.Message());
+        }
+        if (!hasLoaded)
+            co_await time_->GetClock()->Delay(untilNextTry);
+        if (reload != reload_)
+            co_return;
+    }
+    reconnectedWithConversations_.OnNext();
+}
+
+void GlobalChatService::Take(const GlobalConversation& topic, bool isWhole)
+{
+    GlobalConversationCell held = GetConversationById(topic.id);
+    if (!held) {
+        held = std::make_shared<Base::BehaviorSubject<GlobalConversation>>(topic);
+        conversations_.Insert(0, held);
+    }
+    Update(held, [&](GlobalConversation& value) {
+        const auto messages = value.messages;
+        const int unread = value.unread;
+        value = topic;
+        value.messages = messages;
+        if (!isWhole)
+            value.unread = unread;  // it is announced to all alike
+    });
+}
+
+void GlobalChatService::Remove(const GlobalConversationCell& topic)
+{
+    const ConversationId id = topic->Value().id;
+    conversationDeleted_.OnNext(id);
+    windows_.erase(id);
+    conversations_.Remove(topic);
+    Update(topic, [](GlobalConversation&) {});
+}
+
+Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text)
+{
+    CreateNewGlobalConversationRequest request;
+    request.channel = Channel();
+    request.data.body = text;
+    request.timestamp = time_->GetServerTimeMs();
+    const CreateNewGlobalConversationResponse created = co_await repository_->CreateNewConversation(request);
+    Message opening;
+    opening.conversationId = created.conversationId;
+    opening.createdAt = request.timestamp;
+    opening.data = request.data;
+    opening.id = created.messageId;
+    opening.senderId = user_->CurrentUserId();
+    if (!GetConversationById(created.conversationId)) {
+        GlobalConversation topic;
+        topic.id = created.conversationId;
+        topic.channel = request.channel;
+        topic.createdAt = request.timestamp;
+        topic.firstMsg = opening;
+        topic.messagesCount = 1;
+        topic.ownerId = user_->UserId();
+        Take(topic, true);
+    }
+    File(*GetConversationById(created.conversationId)->Value().messages, opening);
+    const std::shared_ptr<Window> window = WindowOf(created.conversationId);
+    window->isLoaded = true;
+    window->wholeUntil = std::numeric_limits<qint64>::max();
+    subscribedConversations_.insert(created.conversationId);
+    co_return created.conversationId;
+}
+
+Base::Task<> GlobalChatService::LikeConversation(ConversationId id)
+{
+    int added = 1;
+    try {
+        co_await repository_->LikeConversation(id);
+    } catch (const Domain::Communication::Exceptions::BadRequestException&) {
+        added = 0;  // it has been counted before
+    }
+    if (const auto topic = GetConversationById(id))
+        Update(topic, [added](GlobalConversation& value) { value.likes += added; });
+}
+
+Base::Task<> GlobalChatService::UnlikeConversation(ConversationId id)
+{
+    int removed = 1;
+    try {
+        co_await repository_->UnlikeConversation(id);
+    } catch (const Domain::Communication::Exceptions::BadRequestException&) {
+        removed = 0;
+    }
+    if (const auto topic = GetConversationById(id))
+        Update(topic, [removed](GlobalConversation& value) { value.likes -= removed; });
+}
+
+Base::Task<> GlobalChatService::DeleteConversation(ConversationId id) { return repository_->DeleteConversation(id); }
+
+Base::Task<> GlobalChatService::KickUserFromConversation(UserId userId, ConversationId id)
+{
+    co_await repository_->KickUserFromConversation(userId, id);
+    if (const auto topic = GetConversationById(id))
+        AddKicked(topic, userId.ToString());
+}
+
+void GlobalChatService::AddKicked(const GlobalConversationCell& topic, const QString& userId)
+{
+    Update(topic, [&userId](GlobalConversation& value) {
+        if (std::find(value.kicked.begin(), value.kicked.end(), userId) == value.kicked.end())
+            value.kicked.push_back(userId);
+    });
+}
+
+bool GlobalChatService::IsSubscribedToConversation(const ConversationId& id) const
+{
+    if (subscribedConversations_.contains(id))
+        return true;
+    const auto chat = user_->Chat().Latest();
+    return chat && std::any_of(chat->GlobalConversations.begin(), chat->GlobalConversations.end(),
+                               [text = id.ToString()](const auto& entry) { return entry.conversationId == text; });
+}
+
+// ---- pages of messages
+
+std::shared_ptr<GlobalChatService::Window> GlobalChatService::WindowOf(const ConversationId& id)
+{
+    std::shared_ptr<Window>& window = windows_[id];
+    if (!window)
+        window = std::make_shared<Window>();
+    return window;
+}
+
+Base::Task<GlobalConversationCell> GlobalChatService::GetGlobalConversation(ConversationId id)
+{
+    const bool isThere = GetConversationById(id) != nullptr;
+    if (isThere && !(WindowOf(id)->isLoaded && WindowOf(id)->reachesEnd))
+        co_await GetMoreGlobalChatMessages(id, SortType::Descending, SortType::Descending);
+    co_return GetConversationById(id);
+}
+
+Base::Task<bool> GlobalChatService::GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType,
+                                                              SortType sortType)
+{
+    const GlobalConversationCell topic = GetConversationById(id);
+    if (!topic)
+        co_return true;
+    const std::shared_ptr<MessageList> messages = topic->Value().messages;
+    const std::shared_ptr<Window> window = WindowOf(id);
+    const bool isFirst =
+        oldSortType != sortType || !window->isLoaded || (sortType == SortType::Descending && !window->reachesEnd);
+    std::optional<MessageId> anchor;
+    if (!isFirst)
+        anchor = sortType == SortType::Descending ? messages->OldestId() : window->lastOfPage;
+    const int request = ++window->request;
+    const Page<Message> page = co_await repository_->GetGlobalChatMessages(id, anchor, 0, 1, sortType);
+    if (request != window->request)
+        co_return false;
+    const bool isLast = page.received < config_->Social().chat.publicChat.limitMessagesPerPage;
+    TakePage(*window, *messages, page.entries, sortType, isFirst, isLast);
+    co_return sortType == SortType::Descending ? isLast : window->reachesEnd;
+}
+
+void GlobalChatService::TakePage(Window& window, MessageList& messages, const std::vector<Message>& page,
+                                 SortType sortType, bool isFirst, bool isLast)
+{
+    const bool isNewest = isFirst && sortType == SortType::Descending;
+    const qint64 start = isNewest && !page.empty() ? page.back().createdAt : 0;
+    const bool joins =
+        (isNewest || window.isLoaded) && std::any_of(page.begin(), page.end(), [&](const Message& message) {
+            return message.createdAt <= window.wholeUntil && messages.Find(*message.id);
+        });
+    if (isNewest && !joins) {
+        Drop(messages, [start](const Message& message) { return message.createdAt < start && !message.IsUnsent(); });
+    } else if (isFirst && !joins && !isLast) {
+        window.later = messages.Unsent();
+        window.reachesEnd = false;
+        Drop(messages, [](const Message&) { return true; });
+    }
+    for (const Message& message : page)
+        File(messages, message);
+    window.isLoaded = true;
+    window.reachesEnd = window.reachesEnd || isNewest || (sortType == SortType::Ascending && isLast);
+    if (sortType == SortType::Ascending && !page.empty()) {
+        window.lastOfPage = page.back().id;
+        window.wholeUntil = page.back().createdAt;
+    }
+    if (!window.reachesEnd)
+        return;
+    window.wholeUntil = std::numeric_limits<qint64>::max();
+    for (const MessageCell& message : std::exchange(window.later, {})) {
+        if (message->Value().createdAt >= start || message->Value().IsUnsent())
+            messages.File(message);
+    }
+}
+
+/// One that the server has taken while its answer was lost may be there as unsent.
+void GlobalChatService::File(MessageList& messages, const Message& message)
+{
+    const auto own = std::find_if(messages.begin(), messages.end(), [&message](const MessageCell& held) {
+        const Message& other = held->Value();
+        return other.IsUnsent() && other.createdAt == message.createdAt && other.senderId == message.senderId &&
+               other.data.body == message.data.body;
+    });
+    if (own == messages.end())
+        messages.File(message);
+    else
+        sending_.Confirm(MessageCell(*own), *message.id);
+}
+
+bool GlobalChatService::Add(const GlobalConversation& topic, const MessageCell& message)
+{
+    Window& window = *WindowOf(topic.id);
+    if (window.reachesEnd)
+        return topic.messages->File(message);
+    const auto isSame = [&id = message->Value().id](const MessageCell& other) { return id && other->Value().id == id; };
+    if (std::any_of(window.later.begin(), window.later.end(), isSame))
+        return false;
+    window.later.push_back(message);
+    return true;
+}
+
+void GlobalChatService::OnConnectionLost()
+{
+    sending_.OnConnectionLost();
+    for (const GlobalConversationCell& topic : conversations_) {
+        Window& window = *WindowOf(topic->Value().id);
+        if (!window.isLoaded || !window.reachesEnd)
+            continue;  // pages that are yet to come miss nothing
+        window.isLoaded = false;
+        window.wholeUntil = 0;
+        for (const MessageCell& message : *topic->Value().messages) {
+            // Of the player's own messages he would know without a connection too.
+            if (message->Value().senderId != user_->CurrentUserId())
+                window.wholeUntil = message->Value().createdAt;
+        }
+    }
+}
+
+// ---- messages
+
+Base::Task<> GlobalChatService::SendTextMessage(ConversationId id, QString text)
+{
+    const GlobalConversationCell topic = GetConversationById(id);
+    const std::shared_ptr<MessageList> messages = topic ? topic->Value().messages : nullptr;
+    const MessageCell message = CellOf(sending_.Write(messages.get(), id, user_->CurrentUserId(), text));
+    if (topic) {
+        Add(topic->Value(), message);
+        messages->File(message);  // the player sees his own words wherever he is reading
+    }
+    const Base::Milliseconds resendTime(config_->Social().chat.publicChat.timestampTolerance);
+    co_await sending_.Send(message, resendTime);
+    OnMessageSent(id);
+}
+
+Base::Task<> GlobalChatService::ResendTextMessage(MessageCell message)
+{
+    const bool isSent = co_await sending_.Resend(message);
+    if (isSent)
+        OnMessageSent(message->Value().conversationId);
+}
+
+void GlobalChatService::OnMessageSent(const ConversationId& id)
+{
+    subscribedConversations_.insert(id);
+    if (const auto topic = GetConversationById(id))
+        Update(topic, [](GlobalConversation& value) { ++value.messagesCount; });
+}
+
+void GlobalChatService::OnMessageReceived(const Message& message)
+{
+    const GlobalConversationCell topic = GetConversationById(message.conversationId);
+    if (!topic)
+        return;
+    const bool isOwn = message.senderId == user_->CurrentUserId();
+    const bool isText = message.type == MessageType::Text;
+    if (isOwn && isText && sending_.Recognise(*topic->Value().messages, message))
+        return;
+    if (!Add(topic->Value(), CellOf(message)))
+        return;
+    if (!isText) {
+        AddKicked(topic, message.data.kickedUserId);
+        return;
+    }
+    const bool isNews = !isOwn && IsSubscribedToConversation(message.conversationId);
+    Update(topic, [isNews](GlobalConversation& value) {
+        ++value.messagesCount;
+        value.unread += isNews ? 1 : 0;
+    });
+}
+
+void GlobalChatService::SendMessageRead(const ConversationId& id)
+{
+    const GlobalConversationCell topic = GetConversationById(id);
+    if (!topic || !topic->Value().HasUnreadMessages())
+        return;
+    Update(topic, [](GlobalConversation& value) { value.unread = 0; });
+    repository_->SendMessageRead(id);
+}
+
+Base::Task<> GlobalChatService::DeleteMessage(MessageId messageId, ConversationId id)
+{
+    const GlobalConversationCell topic = GetConversationById(id);
+    if (!topic)
+        co_return;
+    const std::optional<Message> opening = topic->Value().firstMsg;
+    if (opening && opening->id == messageId) {
+        co_await DeleteConversation(id);
+        co_return;
+    }
+    co_await repository_->DeleteMessage(messageId);
+    OnMessageDeleted(id, messageId);
+}
+
+void GlobalChatService::OnMessageDeleted(const ConversationId& id, const MessageId& messageId)
+{
+    const GlobalConversationCell topic = GetConversationById(id);
+    if (!topic)
+        return;
+    if (const MessageCell message = topic->Value().messages->Find(messageId))
+        SetDeleted(message);
+    if (const auto& opening = topic->Value().firstMsg; opening && opening->id == messageId)
+        Update(topic, [](GlobalConversation& value) { value.firstMsg->status = MessageStatus::Deleted; });
+}
+
+Base::Task<> GlobalChatService::ReportMessage(MessageId messageId, UserId targetUserId)
+{
+    return repository_->ReportMessage(messageId, targetUserId);
+}
+
+}  // namespace Norvane::Application::Chat

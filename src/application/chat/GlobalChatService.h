@@ -1,0 +1,119 @@
+#pragma once
+
+#include "application/chat/MessageSending.h"
+#include "base/reactive/ReactiveProperty.h"
+#include "domain/chat/IGlobalChatRepository.h"
+#include "domain/chat/IGlobalChatService.h"
+
+#include <set>
+
+namespace Norvane::Domain::Config {
+class IConfigRepository;
+}
+namespace Norvane::Domain::PersistentData {
+class ChatsPersistentRepository;
+}
+namespace Norvane::Domain::Users {
+class ICurrentUserDataRepository;
+}
+
+namespace Norvane::Application::Chat {
+
+class GlobalChatService final : public Domain::Chat::IGlobalChatService, public Base::Owner {
+public:
+    using ConversationId = Domain::Chat::ConversationId;
+    using GlobalConversation = Domain::Chat::GlobalConversation;
+    using GlobalConversationCell = Domain::Chat::GlobalConversationCell;
+    using Message = Domain::Chat::Message;
+    using MessageCell = Domain::Chat::MessageCell;
+    using MessageId = Domain::Chat::MessageId;
+    using SortType = Domain::Chat::SortType;
+
+    GlobalChatService(std::shared_ptr<Domain::Chat::IGlobalChatRepository> repository,
+                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                      std::shared_ptr<Domain::Config::IConfigRepository> config,
+                      std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats,
+                      std::shared_ptr<Domain::Utils::TimeService> time);
+    ~GlobalChatService() override { EndLife(); }
+
+    const Base::ReactiveCollection<GlobalConversationCell>& Conversations() const override { return conversations_; }
+    GlobalConversationCell GetConversationById(const ConversationId& id) const override;
+    Base::Observable<int> UnreadGlobalConversationsAmount() const override { return unread_; }
+    Base::Observable<ConversationId> ConversationDeleted() const override { return conversationDeleted_; }
+    Base::Observable<Base::Unit> ReconnectedWithConversations() const override { return reconnectedWithConversations_; }
+
+    Base::Task<> GetConversations() override;
+    Base::Task<GlobalConversationCell> GetGlobalConversation(ConversationId id) override;
+    Base::Task<bool> GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType, SortType sortType) override;
+
+    Base::Task<ConversationId> CreateNewConversation(QString text) override;
+    Base::Task<> LikeConversation(ConversationId id) override;
+    Base::Task<> UnlikeConversation(ConversationId id) override;
+    Base::Task<> DeleteConversation(ConversationId id) override;
+
+    Base::Task<> SendTextMessage(ConversationId id, QString text) override;
+    Base::Task<> ResendTextMessage(MessageCell message) override;
+    void SendMessageRead(const ConversationId& id) override;
+    Base::Task<> DeleteMessage(MessageId messageId, ConversationId id) override;
+    Base::Task<> ReportMessage(MessageId messageId, Domain::Core::UserId targetUserId) override;
+    Base::Task<> KickUserFromConversation(Domain::Core::UserId userId, ConversationId id) override;
+
+private:
+    using MessageList = Domain::Chat::MessageList;
+
+    /// Which part of a topic its message list is. It has no gaps, and begins or ends where the topic does.
+    struct Window {
+        bool isLoaded = false;                ///< a page has come, and nothing was missed since
+        qint64 wholeUntil = 0;                ///< the time from which on something may have been missed
+        bool reachesEnd = true;               ///< new messages follow the last one here
+        std::optional<MessageId> lastOfPage;  ///< where the next page begins when it does not
+        std::vector<MessageCell> later;       ///< what has come or was written beyond the end
+        int request = 0;                      ///< answers to an earlier one are of no use
+    };
+
+    QString Channel() const;
+    QString CurrentUserId() const;
+
+    Base::Task<> Load(int load);
+    /// After a lost connection, until it succeeds.
+    Base::Task<> Reload();
+    void Take(const GlobalConversation& topic, bool isWhole);
+    void Remove(const GlobalConversationCell& topic);
+    template <class Change>
+    void Update(const GlobalConversationCell& topic, Change change);
+
+    std::shared_ptr<Window> WindowOf(const ConversationId& id);
+    void TakePage(Window& window, MessageList& messages, const std::vector<Message>& page, SortType sortType,
+                  bool isFirst, bool isLast);
+    void File(MessageList& messages, const Message& message);
+    /// Answers whether it is new.
+    bool Add(const GlobalConversation& topic, const MessageCell& message);
+
+    void OnConnectionLost();
+    void OnMessageReceived(const Message& message);
+    void OnMessageDeleted(const ConversationId& id, const MessageId& messageId);
+    void OnMessageSent(const ConversationId& id);
+    void AddKicked(const GlobalConversationCell& topic, const QString& userId);
+    /// The player is told only of topics in which he takes part.
+    bool IsSubscribedToConversation(const ConversationId& id) const;
+
+    std::shared_ptr<Domain::Chat::IGlobalChatRepository> repository_;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Config::IConfigRepository> config_;
+    std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats_;
+    std::shared_ptr<Domain::Utils::TimeService> time_;
+    MessageSending sending_;
+
+    Base::ReactiveCollection<GlobalConversationCell> conversations_;
+    std::map<ConversationId, std::shared_ptr<Window>> windows_;
+    std::set<ConversationId> subscribedConversations_;
+    int load_ = 0;
+    Base::Task<> loading_ = Base::CompletedTask();
+    int reload_ = 0;
+
+    Base::ReactiveProperty<int> unread_;  ///< topics, not messages
+    Base::Subject<ConversationId> conversationDeleted_;
+    Base::Subject<> reconnectedWithConversations_;
+};
+
+}  // namespace Norvane::Application::Chat

@@ -1,0 +1,36 @@
+#include "screens/chat/ChatInputView.h"
+
+#include "base/injection/Scope.h"
+#include "ui/audio/AudioService.h"
+
+namespace Norvane::UI::Chat {
+
+void ChatInputView::Construct(Base::Scope& scope)
+{
+    audio_ = scope.Resolve<Audio::AudioService>();
+    connect(textInput(), &Widgets::TextInput::submitted, this, [this] { SubmitMessage(false); });
+}
+
+void ChatInputView::SetInteractable(bool interactable)
+{
+    SetIsInteractable(interactable);
+    if (!interactable)
+        textInput()->ClearInputField();
+}
+
+void ChatInputView::SubmitMessage(bool wasSubmitButtonClicked)
+{
+    const QString message = textInput()->text().trimmed();
+    textInput()->ClearInputField();
+    if (!message.isEmpty()) {
+        Submit(message).Forget();
+        return;
+    }
+    textInput()->DeactivateInputField();
+    if (wasSubmitButtonClicked)
+        PlayEffect(QStringLiteral("button_click"));
+}
+
+void ChatInputView::PlayEffect(const QString& clip) const { audio_->PlayEffect(clip); }
+
+}  // namespace Norvane::UI::Chat

@@ -1,0 +1,195 @@
+#include "screens/chat/GlobalChatListView.h"
+
+#include "base/injection/Scope.h"
+#include "domain/chat/IGlobalChatService.h"
+#include "domain/config/IConfigRepository.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/main/IMetagameNavigator.h"
+#include "domain/persistentdata/ChatsPersistentRepository.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/users/IUsersDataRepository.h"
+#include "ui/widgets/list/Assign.h"
+
+#include <algorithm>
+
+namespace Norvane::UI::Chat {
+
+using namespace Domain::Chat;
+using namespace Domain::Services::NotificationService;
+using Social::SocialElementViewData;
+
+void GlobalChatListView::Construct(Base::Scope& scope)
+{
+    chat_ = scope.Resolve<IGlobalChatService>();
+    config_ = scope.Resolve<Domain::Config::IConfigRepository>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+    chats_ = scope.Resolve<Domain::PersistentData::ChatsPersistentRepository>();
+    notifications_ = scope.Resolve<INotificationService>();
+    user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
+    connect(addNewTopicButton(), &Widgets::ButtonExtVipRequired::click, this,
+            &GlobalChatListView::NavigateToCreatingGlobalChat);
+    Own(Base::CombineLatest(user_->Permissions(), user_->Profile()).SafeSubscribe([this](const auto& latest) {
+        ShowWhoMayCreate(std::get<0>(latest), std::get<1>(latest).level);
+    }));
+    Own(channelDropdownMenu()->OnOptionChange().SafeSubscribe(
+        [this](const QString& channel) { ChangeChannel(channel); }));
+    for (const GlobalConversationCell& topic : chat_->Conversations())
+        Follow(topic);
+    Own(chat_->Conversations().ObserveAdd().SafeSubscribe([this](const auto& added) { Follow(added.value); }));
+    Own(chat_->Conversations().ObserveRemove().SafeSubscribe([this](const auto& removed) {
+        following_.erase(removed.value->Value().id);
+        polish();
+    }));
+    ShowChannel();
+    Load().Forget();
+}
+
+// ---- who may open a topic
+
+void GlobalChatListView::ShowWhoMayCreate(const Domain::Profile::Permissions& permissions, int level)
+{
+    const auto& create = permissions.globalChat.actions.create;
+    const auto& membership = create.requirements.membership;
+    SetMayCreate(create.enabled);
+    SetNeedsVipToCreate(
+        std::any_of(membership.begin(), membership.end(), [](const auto& needed) { return needed.id == u"vip"; }));
+    SetLevelToCreate(create.requirements.level.value_or(0));
+    SetLacksLevelToCreate(level < levelToCreate());
+    addNewTopicButton()->Init(levelToCreate());
+}
+
+void GlobalChatListView::NavigateToCreatingGlobalChat() { navigator_->GoToGlobalChat({}).Forget(); }
+
+// ---- the channel
+
+void GlobalChatListView::ShowChannel()
+{
+    Widgets::DropdownMenu::Options languages;
+    for (const QString& channel : config_->Social().chat.publicChat.channels)
+        languages[channel] = localization_->GetLocalizedLanguageName(channel);
+    channelDropdownMenu()->Init(localization_->GetLocalizedLanguageName(chats_->Data().Channel.Value()), languages);
+}
+
+void GlobalChatListView::ChangeChannel(const QString& channel)
+{
+    if (channel == chats_->Data().Channel.Value())
+        return;
+    chats_->Data().Channel = channel;
+    isKnown_ = false;
+    ShowChannel();
+    Load().Forget();
+}
+
+Base::Task<> GlobalChatListView::Load()
+{
+    const int load = ++load_;
+    const QString channel = chats_->Data().Channel.Value();
+    const auto isOfChannel = [&channel](const GlobalConversationCell& topic) {
+        return topic->Value().channel == channel;
+    };
+    // What is there already can be read while the rest comes.
+    if (std::none_of(chat_->Conversations().begin(), chat_->Conversations().end(), isOfChannel)) {
+        SetIsLoading(true);
+        localLoader()->Show();
+    }
+    bool hasFailed = false;
+    try {
+        co_await chat_->GetConversations();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the topics cannot be had: ") + error.Message());
+        hasFailed = true;
+    }
+    co_await LearnOwners();
+    if (load != load_)
+        co_return;
+    ShowChannel();  // the first load may have chosen it
+    ShowTopics();
+    if (isLoading())
+        scroller()->BeginAt(0);
+    SetIsLoading(false);
+    localLoader()->Hide(false);
+    isKnown_ = !hasFailed;
+    SetIsEmpty(isKnown_ && rows_.Count() == 0);
+    if (hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+}
+
+// ---- the topics
+
+void GlobalChatListView::Follow(const GlobalConversationCell& topic)
+{
+    following_[topic->Value().id] = topic->SafeSubscribe([this] { polish(); });
+}
+
+void GlobalChatListView::ShowTopics()
+{
+    std::vector<GlobalChatTopic> topics;
+    for (const GlobalConversationCell& topic : chat_->Conversations())
+        topics.push_back(Describe(topic->Value()));
+    std::stable_sort(topics.begin(), topics.end(), [](const GlobalChatTopic& one, const GlobalChatTopic& other) {
+        return one.isPinned != other.isPinned ? one.isPinned : one.createdAt > other.createdAt;
+    });
+    Widgets::Assign(rows_, topics,
+                    [](const auto& one, const auto& other) { return one.conversationId == other.conversationId; });
+    SetIsEmpty(isKnown_ && topics.empty());
+    const bool isSomebodyNew = std::any_of(topics.begin(), topics.end(), [this](const GlobalChatTopic& topic) {
+        return !topic.isFromHouse && !owners_.contains(topic.ownerId);
+    });
+    if (isSomebodyNew)
+        LearnOwners().Forget();
+}
+
+GlobalChatTopic GlobalChatListView::Describe(const GlobalConversation& topic) const
+{
+    GlobalChatTopic row;
+    row.conversationId = topic.id.ToString();
+    row.ownerId = topic.ownerId;
+    if (const auto owner = owners_.find(topic.ownerId); owner != owners_.end())
+        row.owner = owner->second;
+    row.isPinned = topic.IsSticky();
+    row.isMine = topic.ownerId == user_->UserId();
+    row.createdAt = topic.createdAt;
+    if (topic.firstMsg) {
+        row.isFromHouse = topic.firstMsg->isAdmin;
+        row.text = topic.firstMsg->status == MessageStatus::Deleted
+                       ? localization_->GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/DELETED_MESSAGE"))
+                       : topic.firstMsg->data.body;
+    }
+    row.likes = topic.likes;
+    const std::vector<QString>& liked = chats_->Data().LikedConversations.Value();
+    row.isLiked = std::find(liked.begin(), liked.end(), row.conversationId) != liked.end();
+    row.messagesCount = topic.messagesCount;
+    row.unread = topic.unread;
+    return row;
+}
+
+Base::Task<> GlobalChatListView::LearnOwners()
+{
+    std::vector<QString> ids;
+    for (const GlobalConversationCell& topic : chat_->Conversations()) {
+        if (const QString& id = topic->Value().ownerId; owners_.emplace(id, SocialElementViewData()).second)
+            ids.push_back(id);
+    }
+    if (ids.empty())
+        co_return;
+    try {
+        const auto cards = co_await users_->GetUsersDataByIdBulk(ids);
+        for (const auto& card : cards)
+            owners_[card.id] = SocialElementViewData::Of(card);
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("nobody knows who has opened the topics: ") + error.Message());
+        for (const QString& id : ids)
+            owners_.erase(id);  // to be asked for again with the next change
+        co_return;
+    }
+    polish();
+}
+
+}  // namespace Norvane::UI::Chat

@@ -1,0 +1,52 @@
+import QtQuick
+import Norvane
+
+GlobalChatMessageCarouselView {
+    id: root
+
+    readonly property real minimumThresholdForScroll: 2000
+
+    scroller: area
+    initialLocalLoader: initialLoader
+    moreMessagesLocalLoader: moreLoader
+
+    MessagesArea {
+        id: area
+
+        anchors.fill: parent
+        carousel: root
+        hasNames: true
+    }
+
+    WaitingDomino {
+        id: initialLoader
+
+        anchors.centerIn: parent
+    }
+
+    WaitingDomino {
+        id: moreLoader
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: Theme.gap
+        width: 100
+        height: 100
+    }
+
+    IconButton {
+        anchors.right: parent.right
+        anchors.bottom: parent.bottom
+        anchors.margins: Theme.gap
+        visible: area.contentHeight > root.minimumThresholdForScroll
+        enabled: !root.isScrolling
+        opacity: 0.85
+        onClicked: root.OnScrollToTopBottomButtonClicked()
+
+        Chevron {
+            anchors.centerIn: parent
+            anchors.verticalCenterOffset: -6
+            color: Theme.chalk
+            rotation: root.scrollToTop ? 180 : 0
+        }
+    }
+}

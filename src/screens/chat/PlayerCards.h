@@ -1,0 +1,32 @@
+#pragma once
+
+#include "base/reactive/Subject.h"
+#include "screens/social/SocialElementViewData.h"
+
+#include <map>
+
+namespace Norvane::Domain::Users {
+class IUsersDataRepository;
+}
+
+namespace Norvane::UI::Chat {
+
+/// The cards of those whom a list names, fetched many at a time.
+class PlayerCards : public Base::Owner {
+public:
+    explicit PlayerCards(std::shared_ptr<Domain::Users::IUsersDataRepository> users) : users_(std::move(users)) {}
+    ~PlayerCards() { EndLife(); }
+
+    /// Empty as long as it is not known.
+    Social::SocialElementViewData Of(const QString& userId) const;
+    /// Asks for those that are missing. Never fails: a list can do without.
+    Base::Task<> Learn(std::vector<QString> userIds);
+    Base::Observable<Base::Unit> Changed() const { return changed_; }
+
+private:
+    std::shared_ptr<Domain::Users::IUsersDataRepository> users_;
+    std::map<QString, Social::SocialElementViewData> cards_;  ///< empty ones of those who are asked for
+    Base::Subject<> changed_;
+};
+
+}  // namespace Norvane::UI::Chat

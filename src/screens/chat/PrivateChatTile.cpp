@@ -1,0 +1,94 @@
+#include "screens/chat/PrivateChatTile.h"
+
+#include "base/injection/Scope.h"
+#include "domain/chat/IPrivateChatService.h"
+#include "domain/localization/ILocalizationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/utils/TimeService.h"
+#include "screens/profile/ProfileNavigator.h"
+
+namespace Norvane::UI::Chat {
+
+using namespace Domain::Services::NotificationService;
+using Domain::Chat::ConversationId;
+
+PrivateChatTile::PrivateChatTile(QQuickItem* parent) : SocialElementView(parent)
+{
+    connect(this, &PrivateChatTile::lastMessageAtChanged, this, &PrivateChatTile::ShowTime);
+    connect(this, &PrivateChatTile::conversationIdChanged, this, [this] { SetIsDeleting(false); });
+}
+
+void PrivateChatTile::Construct(Base::Scope& scope)
+{
+    SocialElementView::Construct(scope);
+    chat_ = scope.Resolve<Domain::Chat::IPrivateChatService>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    notifications_ = scope.Resolve<INotificationService>();
+    navigator_ = scope.Resolve<Profile::ProfileNavigator>();
+}
+
+void PrivateChatTile::ShowTime()
+{
+    const auto time = static_cast<double>(lastMessageAt());
+    SetTimestamp(lastMessageAt() == 0
+                     ? QString()
+                     : Domain::Utils::TimeService::UnixTimeStampToDateTime(time).toLocalTime().toString(
+                           QStringLiteral("dd/MM HH:mm:ss")));
+}
+
+void PrivateChatTile::OpenConversation()
+{
+    if (otherUserId().isEmpty())
+        return;
+    const QString house = localization_->GetLocalizedTextByKey(QStringLiteral("PRIVATE_CHAT/ADMIN_CHAT"));
+    const Domain::Chat::PrivateChatViewPayload payload{Domain::Core::UserId(otherUserId()),
+                                                       isAdmin() ? house : username(), true};
+    navigator_->GoToPrivateChat(payload).Forget();
+}
+
+void PrivateChatTile::PinOrUnpin() { Pin().Forget(); }
+
+Base::Task<> PrivateChatTile::Pin()
+{
+    const ConversationId id(conversationId());
+    bool hasFailed = false;
+    try {
+        const Base::Task<> change = isPinned() ? chat_->UnpinConversation(id) : chat_->PinConversation(id);
+        co_await change;
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("a conversation cannot be pinned: ") + error.Message());
+        hasFailed = true;
+    }
+    if (hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+}
+
+void PrivateChatTile::DeleteConversation()
+{
+    const auto accept = [this, life = GetLife(), id = conversationId()] {
+        return life.expired() ? Base::CompletedTask() : Delete(id);
+    };
+    notifications_->ShowConfirmation(
+        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green});
+}
+
+Base::Task<> PrivateChatTile::Delete(QString id)
+{
+    SetIsDeleting(id == conversationId());
+    bool hasFailed = false;
+    try {
+        co_await chat_->DeleteConversation(ConversationId(id));
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("a conversation cannot be deleted: ") + error.Message());
+        hasFailed = true;
+    }
+    SetIsDeleting(false);
+    if (hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+}
+
+}  // namespace Norvane::UI::Chat

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "screens/social/SocialElementView.h"
+
+namespace Norvane::Domain::Chat {
+class IPrivateChatService;
+}
+namespace Norvane::Domain::Localization {
+class ILocalizationService;
+}
+namespace Norvane::Domain::Services::NotificationService {
+class INotificationService;
+}
+namespace Norvane::UI::Profile {
+class ProfileNavigator;
+}
+
+namespace Norvane::UI::Chat {
+
+/// One private conversation of the list, which uses it again for others. `PrivateChatListTile` draws it.
+class PrivateChatTile : public Social::SocialElementView {
+    Q_OBJECT
+    NORVANE_SETTING(QString, conversationId, SetConversationId)
+    NORVANE_SETTING(QString, otherUserId, SetOtherUserId)
+    NORVANE_SETTING(bool, isAdmin, SetIsAdmin)
+    NORVANE_SETTING(bool, isPinned, SetIsPinned)
+    /// In Unix milliseconds; 0 without a message.
+    NORVANE_SETTING(qint64, lastMessageAt, SetLastMessageAt)
+    /// That as the player reads it.
+    NORVANE_VALUE(QString, timestamp, SetTimestamp)
+    NORVANE_VALUE(bool, isDeleting, SetIsDeleting)
+
+public:
+    explicit PrivateChatTile(QQuickItem* parent = nullptr);
+    ~PrivateChatTile() override { EndLife(); }
+
+    void Construct(Base::Scope& scope) override;
+
+    Q_INVOKABLE void OpenConversation();
+    Q_INVOKABLE void PinOrUnpin();
+    Q_INVOKABLE void DeleteConversation();
+
+private:
+    void ShowTime();
+    Base::Task<> Pin();
+    Base::Task<> Delete(QString id);
+
+    std::shared_ptr<Domain::Chat::IPrivateChatService> chat_;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
+    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
+    std::shared_ptr<Profile::ProfileNavigator> navigator_;
+};
+
+}  // namespace Norvane::UI::Chat

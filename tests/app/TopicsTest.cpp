@@ -1,0 +1,282 @@
+// The global chat: players, each with the whole game, and the town that talks with them.
+
+#include "app/Visit.h"
+#include "domain/chat/GlobalChatViewPayload.h"
+#include "domain/chat/IGlobalChatService.h"
+#include "domain/persistentdata/ChatsPersistentRepository.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/chat/GlobalChatListView.h"
+#include "screens/chat/GlobalChatView.h"
+
+namespace Norvane::App {
+
+using namespace Domain::Chat;
+using Standin::TroubleRule;
+using UI::Chat::GlobalChatListView;
+using UI::Chat::GlobalChatView;
+using UI::Chat::MessageRow;
+
+namespace {
+
+constexpr int pageSize = 30;
+
+struct Topics : testing::Test, Visit {
+    Topics()
+    {
+        me.xp.level = 5;
+        me.profile.vip = {me.id, evening.backend.NowSeconds() + 1000000};
+        evening.backend.timers.chatter = 1000000000;
+        Wait(2min);  // the town has one more thing to say
+    }
+
+    static IGlobalChatService& ChatOf(Game& game) { return *game.Get<IGlobalChatService>(); }
+    IGlobalChatService& Chat() { return ChatOf(game); }
+
+    void Wait(Base::Milliseconds time)
+    {
+        game.PlayUntil([] { return false; }, time);
+    }
+    /// The one in which people drop in all the time, or one that the player can open.
+    GlobalConversation TopicWhere(const std::function<bool(const GlobalConversation&)>& is)
+    {
+        for (const auto& topic : Chat().Conversations()) {
+            if (is(topic->Value()))
+                return topic->Value();
+        }
+        throw Base::ArgumentException(QStringLiteral("no such topic"));
+    }
+    GlobalConversation LongTopic()
+    {
+        return TopicWhere([](const GlobalConversation& topic) { return topic.messagesCount > 100; });
+    }
+
+    GlobalChatView& Open(const QString& topicId)
+    {
+        game.Navigation().GoTo(UI::Lobby::Places::globalChat, {topicId}).Forget();
+        Wait(2s);
+        return *Modal<GlobalChatView>();
+    }
+    void Write(GlobalChatView& view, const QString& text)
+    {
+        view.inputView()->textInput()->SetText(text);
+        view.inputView()->SubmitMessage(true);
+    }
+
+    /// From the oldest on.
+    static QStringList Shown(GlobalChatView& view)
+    {
+        QStringList texts;
+        QAbstractItemModel* model = view.messageCarouselView()->property("messages").value<QAbstractItemModel*>();
+        const int role = model->roleNames().key("text");
+        for (int row = model->rowCount() - 1; row >= 0; --row)
+            texts << model->data(model->index(row, 0), role).toString();
+        return texts;
+    }
+
+    void Trouble(const char* what, TroubleRule::Kind kind, int times = 1, int ms = 1000, int status = 400,
+                 const char* code = "")
+    {
+        TroubleRule rule;
+        rule.what = QString::fromLatin1(what);
+        rule.kind = kind;
+        rule.times = times;
+        rule.ms = ms;
+        rule.status = status;
+        rule.code = QString::fromLatin1(code);
+        evening.backend.trouble.Add(rule);
+    }
+
+    void Tell(const char* route, const Base::Json& body)
+    {
+        Standin::HttpRequest request;
+        request.method = "POST";
+        request.path = QString::fromLatin1(route);
+        request.body = Base::JsonText(body);
+        evening.backend.Handle(request, [](const Standin::HttpResponse& response) {
+            EXPECT_EQ(response.status, 200) << response.body.toStdString();
+        });
+    }
+};
+
+/// Everything that a player can read in a topic, from the oldest on.
+std::vector<Message> ReadAll(Topics& test, Game& game, const ConversationId& id)
+{
+    const auto topic = test.Await(Topics::ChatOf(game).GetGlobalConversation(id));
+    while (!test.Await(Topics::ChatOf(game).GetMoreGlobalChatMessages(id, SortType::Descending, SortType::Descending)))
+        continue;
+    std::vector<Message> messages;
+    for (const MessageCell& message : *topic->Value().messages)
+        messages.push_back(message->Value());
+    return messages;
+}
+
+template <class Part>
+QStringList Each(const std::vector<Message>& messages, Part part)
+{
+    QStringList parts;
+    for (const Message& message : messages)
+        parts << part(message);
+    return parts;
+}
+QString Text(const Message& message) { return message.data.body; }
+
+}  // namespace
+
+TEST_F(Topics, HaveEveryMessageOnceAndInOneOrderWhateverTheLineDoes)
+{
+    Game other(evening, {}, {.name = QStringLiteral("second")});
+    ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
+    ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).Conversations().Count() > 0; }, 1min));
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("How many can we say?")));
+    ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
+
+    Base::Random random(8);
+    const std::pair<const char*, TroubleRule::Kind> troubles[] = {
+        {"answer to POST /chat/global/*", TroubleRule::Kind::Drop},
+        {"chat.pub.msg", TroubleRule::Kind::Repeat},
+        {"chat.pub.msg", TroubleRule::Kind::Delay},
+        {"chat.pub.msg", TroubleRule::Kind::Swap},
+        {"POST /chat/global/*", TroubleRule::Kind::Delay},
+        {"GET /chat/global/*", TroubleRule::Kind::Drop}};
+    constexpr int lines = 400;
+    for (int i = 0; i < lines; ++i) {
+        if (random.Next(6) == 0) {
+            const auto& [what, kind] = troubles[random.Next(6)];
+            Trouble(what, kind, 1, random.Next(200, 4000));
+        }
+        if (random.Next(50) == 0)
+            evening.backend.sockets.Cut(random.Next(2) == 0 ? me.id : QString());
+        ChatOf(random.Next(2) == 0 ? game : other).SendTextMessage(id, QStringLiteral("line %1").arg(i)).Forget();
+        Wait(Base::Milliseconds(random.Next(0, 700)));
+    }
+    evening.backend.trouble.Clear();
+    Wait(3min);
+
+    QStringList ids[2];
+    for (Game* player : {&game, &other}) {
+        const std::vector<Message> messages = ReadAll(*this, *player, id);
+        QStringList said = Each(messages, Text).filter(QStringLiteral("line "));
+        EXPECT_GE(said.size(), lines * 3 / 4);
+        EXPECT_EQ(said.removeDuplicates(), 0) << "what was sent is not there as unsent too";
+        ids[player == &game] =
+            Each(messages, [](const Message& message) { return message.id ? message.id->ToString() : QString(); });
+        ids[player == &game].removeAll(QString());
+    }
+    EXPECT_EQ(ids[0], ids[1]);
+}
+
+TEST_F(Topics, AreReadFromBothEndsWithoutAGap)
+{
+    const GlobalConversation topic = LongTopic();
+    GlobalChatView& view = Open(topic.id.ToString());
+    EXPECT_EQ(Shown(view).size(), pageSize);
+    view.messageCarouselView()->OnScrollToTopBottomButtonClicked();
+    Wait(4s);
+    ASSERT_EQ(Shown(view).first(), topic.firstMsg->data.body);
+
+    Game other(evening, {}, {.name = QStringLiteral("second")});
+    ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
+    const QString news = QStringLiteral("while he reads");
+    Await(ChatOf(other).SendTextMessage(topic.id, news));
+    Wait(1min);  // for the town's answers
+    EXPECT_FALSE(Shown(view).contains(news)) << "there is a gap before it";
+    const auto reads = [&] {
+        view.messageCarouselView()->scroller()->ScrollTo(Qt::BottomEdge, 0.1);
+        return Shown(view).contains(news);
+    };
+    ASSERT_TRUE(game.PlayUntil(reads, 2min));
+    EXPECT_EQ(Shown(view), Each(ReadAll(*this, other, topic.id), Text));
+
+    // Back at the newest he sees at once what is being said.
+    view.messageCarouselView()->ScrollToBottom();
+    Write(view, QStringLiteral("so I have read"));
+    EXPECT_EQ(Shown(view).last(), u"so I have read");
+}
+
+TEST_F(Topics, BeginWithAllThatWasWrittenMeanwhile)
+{
+    GlobalChatView& view = Open({});
+    Trouble("POST /chat/global", TroubleRule::Kind::Refuse, 1, 0, 503);
+    Write(view, QStringLiteral("Lucky tiles?"));
+    Wait(1s);
+    EXPECT_EQ(view.inputView()->textInput()->text(), u"Lucky tiles?") << "nothing is lost when the server fails";
+
+    const int before = Chat().Conversations().Count();
+    Trouble("answer to POST /chat/global", TroubleRule::Kind::Delay, 1, 2000);
+    view.inputView()->SubmitMessage(true);
+    Write(view, QStringLiteral("Mine is the double six"));
+    Wait(4s);
+    EXPECT_EQ(Chat().Conversations().Count(), before + 1);
+    EXPECT_EQ(Shown(view), QStringList({QStringLiteral("Lucky tiles?"), QStringLiteral("Mine is the double six")}));
+    EXPECT_EQ(view.subject(), u"Lucky tiles?");
+
+    Write(view, QStringLiteral("what an IDIOT"));
+    Write(view, QStringLiteral("idiotic, though, is a word of its own"));
+    EXPECT_EQ(Shown(view).last(), u"idiotic, though, is a word of its own");
+    EXPECT_EQ(Shown(view).size(), 3);
+}
+
+TEST_F(Topics, SayWhyThePlayerMayNotWrite)
+{
+    const GlobalConversation topic = LongTopic();
+    GlobalChatView& view = Open(topic.id.ToString());
+    const Base::Json closed{{"topic", topic.id.ToString().toStdString()}, {"isLocked", true}};
+    const Base::Json open{{"topic", topic.id.ToString().toStdString()}, {"isLocked", false}};
+    EXPECT_EQ(view.notice(), u"");
+    Tell("/standin/topic", closed);
+    Wait(1s);
+    EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/TOPIC_LOCKED");
+    Tell("/standin/topic", open);
+    Tell("/standin/mute", {{"player", me.id.toStdString()}, {"seconds", 90}});
+    Await(game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData());
+    EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
+    Wait(88s);
+    EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
+    Wait(5s);
+    EXPECT_EQ(view.notice(), u"");
+}
+
+TEST_F(Topics, AreDeletedOnlyWithTheirFirstMessage)
+{
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("To be deleted")));
+    Await(Chat().SendTextMessage(id, QStringLiteral("one")));
+    Await(Chat().SendTextMessage(id, QStringLiteral("two")));
+    const auto topic = Await(Chat().GetGlobalConversation(id));
+    const MessageList& messages = *topic->Value().messages;
+    Await(Chat().DeleteMessage(*messages[1]->Value().id, id));
+    EXPECT_EQ(messages[1]->Value().status, MessageStatus::Deleted);
+    EXPECT_TRUE(Chat().GetConversationById(id));
+
+    Open(id.ToString());
+    Await(Chat().DeleteMessage(*messages[0]->Value().id, id));
+    Wait(2s);
+    EXPECT_FALSE(Chat().GetConversationById(id));
+    EXPECT_FALSE(Modal<GlobalChatView>()) << "who is reading it is led out";
+}
+
+TEST_F(Topics, AreThoseOfTheChannelThatWasChosenLast)
+{
+    Base::Scope& services = game.scope.Resolve<UI::Navigation::SceneLoader>()->ServicesOf(QStringLiteral("MainScene"));
+    UI::QmlHost& host = *game.scope.Resolve<UI::QmlHost>();
+    auto* list = host.Create<GlobalChatListView>(QStringLiteral("GlobalChatList"), services, &host.Root());
+    Wait(1s);
+    Trouble("GET /chat/global/", TroubleRule::Kind::Delay, 1, 5000);
+    list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("es"));
+    Wait(1s);
+    EXPECT_TRUE(list->isLoading());
+    evening.backend.sockets.Cut({});
+    list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("fr"));
+    Wait(20s);
+    EXPECT_FALSE(list->isLoading());
+    EXPECT_GT(Chat().Conversations().Count(), 3);
+    for (const auto& topic : Chat().Conversations())
+        EXPECT_EQ(topic->Value().channel, u"fr");
+
+    Trouble("GET /chat/global/", TroubleRule::Kind::Refuse, 1, 0, 503);
+    list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("pt"));
+    Wait(2s);
+    EXPECT_FALSE(list->isLoading()) << "he can choose again";
+    EXPECT_FALSE(list->isEmpty());
+}
+
+}  // namespace Norvane::App
