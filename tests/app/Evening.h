@@ -16,6 +16,7 @@
 #include "screens/tutorial/TutorialView.h"
 #include "standin/Backend.h"
 #include "support/Finger.h"
+#include "support/NotificationTray.h"
 #include "support/ScreenServices.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/SheetPopup.h"
@@ -73,6 +74,7 @@ struct Game {
             QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
+        scope.BindInstance<Domain::Notifications::IDeviceNotifications>(tray);
         window.resize(phone.size);
         scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
         window.show();
@@ -192,6 +194,7 @@ struct Game {
     std::shared_ptr<Base::ManualClock> clock;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
+    std::shared_ptr<UI::NotificationTray> tray = std::make_shared<UI::NotificationTray>();
     Errand errand;
     Base::Scope scope;
     QQuickWindow window;
