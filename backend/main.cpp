@@ -63,6 +63,7 @@ int main(int argc, char** argv)
     Standin::BackendSettings settings;
     settings.folder = options.value(data);
     settings.welcomesPlayers = true;
+    settings.isLively = true;
     if (qEnvironmentVariableIsSet("STANDIN_API_SECRET"))
         settings.apiSecret = qgetenv("STANDIN_API_SECRET");
     try {

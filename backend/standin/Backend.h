@@ -22,6 +22,8 @@ struct BackendSettings {
     QByteArray signatureDelimiter = "::";
     /// The house welcomes new players with a calendar of gifts, which opens by itself.
     bool welcomesPlayers = false;
+    /// The neighbours seek the players' company.
+    bool isLively = false;
 };
 
 /// The game's backend, as small as it can be: one process on loopback that speaks the real one's HTTP and socket.io.

@@ -2,6 +2,7 @@
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
 #include "domain/deeplink/IDeepLinkService.h"
+#include "domain/notifications/IDeviceNotifications.h"
 #include "domain/services/AppLifecycleService.h"
 #include "domain/services/LinkInbox.h"
 #include "infrastructure/device/KeepScreenOn.h"
@@ -66,6 +67,7 @@ int main(int argc, char** argv)
     const auto lifecycle = scope.Resolve<Domain::Services::AppLifecycleService>();
     QObject::connect(&application, &QGuiApplication::applicationStateChanged, &window,
                      [lifecycle](Qt::ApplicationState state) {
+                         lifecycle->SetInFront(state == Qt::ApplicationActive);
                          const bool isPaused = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
                          if (isPaused != lifecycle->IsPaused())
                              lifecycle->SetPaused(isPaused);
@@ -78,6 +80,8 @@ int main(int argc, char** argv)
     });
     if (!link.isEmpty())
         links->Receive(link);
+    const auto tapping = scope.Resolve<Domain::Notifications::IDeviceNotifications>()->OnTapped().SafeSubscribe(
+        [&window] { window.requestActivate(); });
 
     navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
     Infrastructure::Device::KeepScreenOn();

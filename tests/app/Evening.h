@@ -18,6 +18,7 @@
 #include "screens/tutorial/TutorialView.h"
 #include "standin/Backend.h"
 #include "support/Finger.h"
+#include "support/NotificationTray.h"
 #include "support/ScreenServices.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/SheetPopup.h"
@@ -76,6 +77,7 @@ struct Game {
             QStringLiteral("/device-Identifier.json"));
         Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
         scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
+        scope.BindInstance<Domain::Notifications::IDeviceNotifications>(tray);
         if (phone.install)
             phone.install(scope);
         window.resize(phone.size);
@@ -220,6 +222,7 @@ struct Game {
     std::shared_ptr<Base::ManualClock> clock;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
+    std::shared_ptr<UI::NotificationTray> tray = std::make_shared<UI::NotificationTray>();
     Errand errand;
     bool isHeldUp = false;
     Base::Scope scope;

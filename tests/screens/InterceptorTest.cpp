@@ -25,6 +25,8 @@ using Domain::Main::PreviousNavigation;
 
 struct Banner : ITopBarNotificationService {
     bool DuelAcceptInProgress() const override { return isAccepting; }
+    Base::Task<bool> IsDuelStillOn() override { return Base::CompletedTask(isStillOn); }
+    bool isStillOn = true;
     bool isAccepting = false;
 };
 

@@ -95,8 +95,15 @@ struct LobbyCorners : Domain::Ads::IAdsService,
     int GetCurrentChallengeSeenProgress(const Challenge&) override { return 0; }
     std::map<QString, qint64> ChallengesExpiresAt() const override { return {}; }
     std::optional<Challenge> GetLatestMilestoneReachedAchievement() const override { return {}; }
+    Base::Observable<std::vector<Domain::Notifications::Notification>> NotificationsList() const override { return {}; }
     Base::Observable<int> UnreadNotificationsCount() override { return letters; }
+    Base::Task<> GetNotifications() override { return Base::CompletedTask(); }
+    Base::Task<> DeleteNotification(QString) override { return Base::CompletedTask(); }
+    Base::Task<> ReadAll(int) override { return Base::CompletedTask(); }
+    Base::Observable<Domain::Notifications::Notification> Received() const override { return {}; }
+    Base::Observable<Domain::Matchmaking::InviteReceivedArgs> DuelInvitations() const override { return {}; }
     Base::Observable<Domain::GameSetup::Player::SimpleProfile> FriendRequestAccepted() const override { return {}; }
+    Base::Observable<std::optional<Tooltip>> GetNotificationObservable() const override { return {}; }
     void AddNotification(const Tooltip& type) override { news << QLatin1Char('+') + type.id; }
     void ConsumeNotification(const Tooltip& type, bool) override { news << QLatin1Char('-') + type.id; }
     void ClearNotifications() override {}

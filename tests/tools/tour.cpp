@@ -128,6 +128,32 @@ void Befriend(Standin::Backend& backend, Standin::Account& account)
     }
 }
 
+/// Tells him of everything that players are told, the oldest first.
+void Notify(Standin::Backend& backend, Standin::Account& account)
+{
+    const auto gift = [](const char* type, const char* member, int amount) {
+        const Base::Json item{{"id", type}, {"type", type}, {member, amount}};
+        return Base::JsonValue(Base::Json{{"productV5", {{"item", item}}}});
+    };
+    const std::vector<std::pair<QString, Base::JsonValue>> news = {
+        {QStringLiteral("GiftPackageSent"), {}},
+        {QStringLiteral("FriendRequestAccepted"), {}},
+        {QStringLiteral("GiftPackageRecieved"), gift("vip", "lifeTime", 30 * 24 * 60 * 60)},
+        {QStringLiteral("GiftPackageRecieved"), gift("chipPack", "amount", 25000)},
+        {QStringLiteral("CashbackRewardAvailable"), {}},
+        {QStringLiteral("LikeRecieved"), {}},
+        {QStringLiteral("FriendRequestSent"), {}},
+    };
+    auto sender = backend.accounts.All().begin();
+    for (const auto& [type, params] : news) {
+        do
+            ++sender;
+        while (!sender->second.isNeighbour);
+        const bool isFromHouse = type == u"CashbackRewardAvailable";
+        backend.inbox.Notify(account, type, isFromHouse ? nullptr : &sender->second, params, backend.NowSeconds());
+    }
+}
+
 class Tour {
 public:
     Tour(const App::Phone& phone, const QString& folder, const QString& only)
@@ -149,6 +175,7 @@ public:
                 See(stop);
         }
         SeeFriends();
+        SeeBanners();
         PassThroughMatch(true);
         PassThroughMatch(false);
         for (const QString& scene : {QStringLiteral("AuthenticationScene"), QStringLiteral("MaintenanceScene")}) {
@@ -177,6 +204,8 @@ private:
             for (int win = 0; win < 10; ++win)
                 evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::WinGame, 1, {}, {}});
         }
+        if (stop.path == Lobby::inbox.Path())
+            Notify(evening_.backend, account_);
         const std::any told = stop.path == Lobby::globalChat.Path()
                                   ? BusiestTopic()
                                   : Told(stop.path, account_.id, Neighbour(evening_.backend).id);
@@ -224,6 +253,27 @@ private:
         game_.PlayUntil([] { return false; }, 1s);
         Take(QStringLiteral("Friends"));
         game_.Navigation().CloseAllModals(true);
+    }
+
+    /// What comes down by itself, one after the other.
+    void SeeBanners()
+    {
+        if (!IsWanted(QStringLiteral("Banners")))
+            return;
+        game_.Navigation().CloseAllModals(true);
+        game_.Navigation().GoTo(Lobby::home).Forget();
+        game_.PlayUntil([] { return false; }, 10s);
+        Notify(evening_.backend, account_);
+        for (int banner = 0; banner < 5; ++banner) {
+            game_.PlayUntil([] { return false; }, 1s);
+            Take(QStringLiteral("Banners"));
+            game_.PlayUntil([] { return false; }, 4500ms);
+        }
+        const auto duel = evening_.backend.configuration.Duel();
+        evening_.backend.rooms.Make(duel, {}, {Neighbour(evening_.backend).id, account_.id})->InviteAll();
+        game_.PlayUntil([] { return false; }, 1s);
+        Take(QStringLiteral("Banners"));
+        game_.PlayUntil([] { return false; }, 6s);
     }
 
     void PassThroughMatch(bool isOnline)

@@ -25,6 +25,8 @@ public:
         });
         backend.routes.Signed("POST", path + QStringLiteral("invite/accept/{player}"), [this](const Call& call) {
             Account& sender = backend_.Player(call[QStringLiteral("player")]);
+            if (bonds_.Between(*call.account, sender.id).state == FriendRequestStatus::Accepted)
+                throw Refusal({});
             if (!IsAskedBy(*call.account, sender))
                 throw Refusal(QStringLiteral("notFound"), 404);
             Accept(*call.account, sender);

@@ -73,6 +73,9 @@ private:
             note.earlyUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
         notes_.Keep(deed.account, note);
         backend_.root->Send(deed.account.id, QStringLiteral("bonusesUpdated"), Base::Json{{"cashback", State(note)}});
+        if (note.chips == whole)
+            backend_.inbox.Notify(deed.account, QStringLiteral("CashbackRewardAvailable"), nullptr, {},
+                                  backend_.NowSeconds());
     }
 
     HttpResponse Break(Account& account) const

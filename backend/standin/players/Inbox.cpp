@@ -47,6 +47,7 @@ void Inbox::Notify(Account& receiver, const QString& type, const Account* sender
     notifications.push_back(notification);
     Keep(receiver, notifications);
     root_->Send(receiver.id, QStringLiteral("notification-v2"), Base::ToJson(notification));
+    told.OnNext({receiver, type, sender, params});
 }
 
 }  // namespace Norvane::Standin

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/reactive/Subject.h"
 #include "standin/players/Accounts.h"
 #include "standin/socketio/Channel.h"
 
@@ -17,6 +18,14 @@ struct Notification {
     NORVANE_RECORD(Notification, id, notificationType, read, params, createdAt, senderId, senderProfile)
 };
 
+/// What a player is told, wherever he may be.
+struct News {
+    const Account& receiver;
+    QString type;           ///< as in the inbox, or "GameInviteSent"
+    const Account* sender;  ///< null for the house
+    Base::JsonValue data;
+};
+
 /// Keeps what players are told, for when they have time to read it, and tells them at once too.
 class Inbox {
 public:
@@ -29,6 +38,8 @@ public:
     /// `sender` is null when nobody has sent it.
     void Notify(Account& receiver, const QString& type, const Account* sender, const Base::JsonValue& params,
                 qint64 nowSeconds) const;
+
+    const Base::Subject<News> told;
 
 private:
     Accounts& accounts_;

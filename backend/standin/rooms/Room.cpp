@@ -66,8 +66,17 @@ Room::Room(Backend& backend, const QString& id, const RoomSettings& settings, co
     model_.state = ERoomState::Waiting;
     model_.poolId = poolId;
     AddTable();
-    for (std::size_t i = 0; i < playerIds.size(); ++i)
-        CurrentTable().seats[i].reserved = MakePlayer(*backend.accounts.Find(playerIds[i]));
+    for (std::size_t i = 0; i < playerIds.size(); ++i) {
+        const Account& account = *backend.accounts.Find(playerIds[i]);
+        Seat& seat = CurrentTable().seats[i];
+        seat.reserved = MakePlayer(account);
+        if (!account.isNeighbour)
+            continue;
+        // He sits down by himself, and plays like any bot.
+        seat.player = std::exchange(seat.reserved, std::nullopt);
+        seat.player->id.prepend(QStringLiteral("bot-"));
+        seat.player->isBot = true;
+    }
     StartWhenComplete();
 }
 
@@ -415,7 +424,22 @@ void Room::Invite(const Event& event)
     seat->reserved->state = EPlayerState::Waiting;
     event.Answer();
     SendRoom();
-    backend_.root->Send(guest->id, QStringLiteral("rinvrec"), Invitation(*guest, args.seatId));
+    SendInvitation(*guest, args.seatId);
+}
+
+void Room::InviteAll()
+{
+    for (const Seat& seat : CurrentTable().seats) {
+        if (seat.reserved)
+            SendInvitation(*backend_.accounts.Find(seat.reserved->id), seat.id);
+    }
+}
+
+void Room::SendInvitation(const Account& guest, int seatId)
+{
+    const Base::JsonValue invitation = Invitation(guest, seatId);
+    backend_.root->Send(guest.id, QStringLiteral("rinvrec"), invitation);
+    backend_.inbox.told.OnNext({guest, QStringLiteral("GameInviteSent"), backend_.accounts.Find(host_), invitation});
 }
 
 Base::JsonValue Room::Invitation(const Account& guest, int seatId)

@@ -28,6 +28,8 @@ public:
     /// He is gone for good, from whatever is going on.
     void RemovePlayer(const QString& playerId);
     void DeclineInvitation(const QString& playerId);
+    /// Calls those for whom seats are held.
+    void InviteAll();
 
     void OnOpened(const std::shared_ptr<Line>& line) override;
     void OnClosed(const std::shared_ptr<Line>& line) override;
@@ -71,6 +73,7 @@ private:
     Seat* FindSeat(const QString& playerId);
     Domain::GameSetup::Player::PlayerModel MakePlayer(const Account& account) const;
     Domain::GameSetup::Player::PlayerModel MeetSomebody();
+    void SendInvitation(const Account& guest, int seatId);
     Base::JsonValue Invitation(const Account& guest, int seatId);
     void CountAsLeft(const QString& playerId);
     Domain::GameSetup::Table::GameSummary Reward(const std::vector<QString>& winners);

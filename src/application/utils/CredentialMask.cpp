@@ -8,8 +8,8 @@ namespace Norvane::Application::Utils {
 namespace {
 
 /// A guest has nothing but his device's id; a password change holds its texts inside "password".
-constexpr std::array<QStringView, 7> credentials{
-    u"authorization", u"authorizationCode", u"accessToken", u"mobileId", u"password", u"token", u"vnk-sig"};
+constexpr std::array<QStringView, 8> credentials{u"authorization", u"authorizationCode", u"accessToken", u"mobileId",
+                                                 u"password",      u"pushToken",         u"token",       u"vnk-sig"};
 
 /// The position behind the string that begins there.
 qsizetype EndOfString(QStringView json, qsizetype at)

@@ -1,7 +1,6 @@
 // What carries all screens, and what lies over them.
 
 #include "composition/Feature.h"
-#include "domain/services/notification/ITopBarNotificationService.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/start/StartPlaces.h"
 #include "ui/navigation/BackButtonService.h"
@@ -16,11 +15,6 @@ namespace {
 
 using UI::Navigation::NavigationService;
 using UI::Popups::WaysOut;
-
-/// No banner comes down yet, so none is being accepted.
-struct NoTopBarNotifications : Domain::Services::NotificationService::ITopBarNotificationService {
-    bool DuelAcceptInProgress() const override { return false; }
-};
 
 std::shared_ptr<WaysOut> MakeWaysOut(Base::Scope& services)
 {
@@ -53,7 +47,6 @@ const RegisteredFeature screens({
             scope.Bind<WaysOut>(MakeWaysOut);
             scope
                 .BindTo<Domain::Services::NotificationService::INotificationService, UI::Popups::NotificationService>();
-            scope.BindTo<Domain::Services::NotificationService::ITopBarNotificationService, NoTopBarNotifications>();
             scope.BindTo<Domain::Services::Overlay::IOverlayManagerService, UI::Popups::OverlayManagerService>();
             scope.Bind<UI::Navigation::BackButtonService>().AtStart();
             scope.Bind<UI::Popups::FailedScreens>().AtStart();

@@ -2,6 +2,7 @@
 #include "composition/Feature.h"
 #include "domain/tournaments/ClaimTournamentRewardUseCase.h"
 #include "domain/tournaments/HandleTournamentPayloadUseCase.h"
+#include "domain/tournaments/TournamentReminders.h"
 #include "screens/interceptors/LeaveSummaryInterceptor.h"
 #include "screens/interceptors/LeaveTournamentConfirmationInterceptor.h"
 #include "screens/tournaments/RegisterTypes.h"
@@ -54,6 +55,7 @@ const RegisteredFeature tournaments({
             scope.Bind<ClaimTournamentRewardUseCase>();
             scope.Bind<GameOverAdvertisement>();
             scope.Bind<HandleTournamentPayloadUseCase>();
+            scope.Bind<TournamentReminders>();
             scope.Bind<UI::Tournaments::TournamentNavigator>();
         },
     .routes = Routes(),

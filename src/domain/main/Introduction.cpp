@@ -6,8 +6,8 @@
 #include "domain/analytics/IBrazeService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/notifications/DeviceRegistration.h"
 #include "domain/notifications/IPushNotificationService.h"
-#include "domain/notifications/IPushRegistration.h"
 #include "domain/support/IHelpshiftService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -21,8 +21,7 @@ Introduction::Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> us
                            std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase,
                            std::shared_ptr<Ads::IAdsClient> ads, std::shared_ptr<Support::IHelpshiftService> support,
                            std::shared_ptr<Notifications::IPushNotificationService> push,
-                           std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
-                           std::shared_ptr<Notifications::IPushNotificationRepository> registration)
+                           std::shared_ptr<Notifications::DeviceRegistration> registration)
     : user_(std::move(user)),
       localization_(std::move(localization)),
       analytics_(std::move(analytics)),
@@ -32,7 +31,6 @@ Introduction::Introduction(std::shared_ptr<Users::ICurrentUserDataRepository> us
       ads_(std::move(ads)),
       support_(std::move(support)),
       push_(std::move(push)),
-      messaging_(std::move(messaging)),
       registration_(std::move(registration))
 {
 }
@@ -51,7 +49,8 @@ void Introduction::Introduce()
     attribution_->SendEvent(QStringLiteral("af_login"));
     firebase_->SetUserId(analyticsId);
     firebase_->SendEvent(QStringLiteral("login"));
-    RegisterForPush().Forget();
+    if (push_->IsPermissionGranted())
+        registration_->Register().Forget();
 }
 
 Base::Task<> Introduction::TellAnalytics(QString analyticsId)
@@ -62,15 +61,6 @@ Base::Task<> Introduction::TellAnalytics(QString analyticsId)
     co_await analytics_->SendEvent(QStringLiteral("clientDevice"), parameters);
     co_await braze_->SendEvent(QStringLiteral("AppStarted"));
     co_await braze_->SendEvent(QStringLiteral("AppStarted2"));
-}
-
-Base::Task<> Introduction::RegisterForPush()
-{
-    if (!push_->IsPermissionGranted())
-        co_return;
-    const QString token = co_await messaging_->GetDeviceToken();
-    co_await registration_->RegisterDeviceToken(token);
-    support_->RegisterPushNotificationToken(token);
 }
 
 }  // namespace Norvane::Domain::Main

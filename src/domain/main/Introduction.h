@@ -17,8 +17,7 @@ namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
 namespace Norvane::Domain::Notifications {
-class ICloudMessagingRepository;
-class IPushNotificationRepository;
+class DeviceRegistration;
 class IPushNotificationService;
 }  // namespace Norvane::Domain::Notifications
 namespace Norvane::Domain::Support {
@@ -41,8 +40,7 @@ public:
                  std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase,
                  std::shared_ptr<Ads::IAdsClient> ads, std::shared_ptr<Support::IHelpshiftService> support,
                  std::shared_ptr<Notifications::IPushNotificationService> push,
-                 std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
-                 std::shared_ptr<Notifications::IPushNotificationRepository> registration);
+                 std::shared_ptr<Notifications::DeviceRegistration> registration);
     ~Introduction() { EndLife(); }
 
     /// Once the player's data are there.
@@ -50,7 +48,6 @@ public:
 
 private:
     Base::Task<> TellAnalytics(QString analyticsId);
-    Base::Task<> RegisterForPush();
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Localization::ILocalizationService> localization_;
@@ -61,8 +58,7 @@ private:
     std::shared_ptr<Ads::IAdsClient> ads_;
     std::shared_ptr<Support::IHelpshiftService> support_;
     std::shared_ptr<Notifications::IPushNotificationService> push_;
-    std::shared_ptr<Notifications::ICloudMessagingRepository> messaging_;
-    std::shared_ptr<Notifications::IPushNotificationRepository> registration_;
+    std::shared_ptr<Notifications::DeviceRegistration> registration_;
 };
 
 }  // namespace Norvane::Domain::Main

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "domain/core/exceptions/DomainException.h"
-#include "domain/notifications/IPushRegistration.h"
+#include "domain/notifications/DeviceRegistration.h"
+#include "domain/notifications/IPushNotificationService.h"
 #include "domain/permissions/PermissionService.h"
 
 namespace Norvane::Domain::Notifications {
@@ -13,9 +14,9 @@ NORVANE_DOMAIN_EXCEPTION(PermissionNotGrantedException)
 class EnablePushNotificationsUseCase : public Base::Owner {
 public:
     EnablePushNotificationsUseCase(std::shared_ptr<Permissions::PermissionService> permissions,
-                                   std::shared_ptr<ICloudMessagingRepository> messaging,
-                                   std::shared_ptr<IPushNotificationRepository> registration)
-        : permissions_(std::move(permissions)), messaging_(std::move(messaging)), registration_(std::move(registration))
+                                   std::shared_ptr<DeviceRegistration> registration,
+                                   std::shared_ptr<IPushNotificationService> push)
+        : permissions_(std::move(permissions)), registration_(std::move(registration)), push_(std::move(push))
     {
     }
 
@@ -27,14 +28,14 @@ public:
         const bool isGranted = co_await answer;
         if (!isGranted)
             throw PermissionNotGrantedException();
-        const QString token = co_await messaging_->GetDeviceToken();
-        co_await registration_->RegisterDeviceToken(token);
+        push_->InitNotificationChannels();
+        registration_->Register().Forget();  // reminders need no line
     }
 
 private:
     std::shared_ptr<Permissions::PermissionService> permissions_;
-    std::shared_ptr<ICloudMessagingRepository> messaging_;
-    std::shared_ptr<IPushNotificationRepository> registration_;
+    std::shared_ptr<DeviceRegistration> registration_;
+    std::shared_ptr<IPushNotificationService> push_;
 };
 
 }  // namespace Norvane::Domain::Notifications

@@ -1,14 +1,15 @@
 #pragma once
 
-#include "domain/deeplink/DeepLink.h"
 #include "domain/notifications/PushNotification.h"
 
 namespace Norvane::Domain::Notifications {
 
-/// The device's own notifications.
+/// The reminders that the device shows.
 class IPushNotificationService {
 public:
     virtual ~IPushNotificationService() = default;
+    /// Before notifications of that kind can come.
+    virtual void InitNotificationChannels() = 0;
     virtual bool IsPermissionGranted() const = 0;
     /// The device's own settings for this game.
     virtual void OpenNotificationSettings() = 0;
@@ -17,8 +18,6 @@ public:
     virtual void CancelNotification(int id) = 0;
     virtual void CancelAllDisplayedNotifications() = 0;
     virtual void CancelAllNotification() = 0;
-    /// Where the notification leads that has opened the game; once in a run.
-    virtual std::optional<DeepLink::DeepLink> GetNotificationDeeplink() = 0;
 };
 
 }  // namespace Norvane::Domain::Notifications

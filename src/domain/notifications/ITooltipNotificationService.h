@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/reactive/Observable.h"
+
 #include <QString>
 
 namespace Norvane::Domain::Notifications {
@@ -25,6 +27,8 @@ struct TooltipNotificationType {
 class ITooltipNotificationService {
 public:
     virtual ~ITooltipNotificationService() = default;
+    /// What the lobby points to now, or nothing.
+    virtual Base::Observable<std::optional<TooltipNotificationType>> GetNotificationObservable() const = 0;
     /// One that was consumed for good is ignored.
     virtual void AddNotification(const TooltipNotificationType& type) = 0;
     /// It has been seen, or is no longer so. With `persist` it never comes again.

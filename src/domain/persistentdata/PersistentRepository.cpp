@@ -13,6 +13,7 @@
 #include "domain/persistentdata/NotificationsPersistentRepository.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/persistentdata/RateUsPersistentRepository.h"
+#include "domain/persistentdata/ScheduledNotificationsPersistentRepository.h"
 #include "domain/persistentdata/SessionPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerGamePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
@@ -136,6 +137,7 @@ UserPersistentRepository<Record>::UserPersistentRepository(
 template class PersistentRepository<DeveloperSettingsData>;
 template class PersistentRepository<LanguagePersistentData>;
 template class PersistentRepository<MainSettingsData>;
+template class PersistentRepository<ScheduledNotificationsData>;
 template class PersistentRepository<SessionPersistentData>;
 
 #define NORVANE_USER_STORE(Record)               \

@@ -23,6 +23,9 @@ bool LeaveRoomInterceptor::IsBlocked() const
 
 Base::Task<InterceptorResult> LeaveRoomInterceptor::Accept()
 {
+    const bool isWorthIt = co_await topBar_->IsDuelStillOn();
+    if (!isWorthIt)
+        co_return InterceptorResult();
     const auto client = games_->CurrentPlayClient();
     if (!client || !client->CurrentRoom())
         co_return Destination();  // the room has ended meanwhile

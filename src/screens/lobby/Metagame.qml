@@ -18,6 +18,8 @@ MetagameView {
     }
 
     TopBar {
+        id: head
+
         width: parent.width
         height: Theme.lobbyHead
         spaceAtEnd: corner.width + corner.anchors.rightMargin
@@ -56,5 +58,13 @@ MetagameView {
         anchors.bottom: parent.bottom
         width: parent.width
         height: Theme.lobbyFoot
+    }
+
+    TooltipNotificationManager {
+        inbox: head.inboxButton
+        cashback: head.cashbackButton
+        missions: tabs.toggles[1]
+        chats: chats
+        events: tabs.toggles[0]
     }
 }

@@ -10,8 +10,6 @@
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/main/MainUseCase.h"
 #include "domain/maintenance/IMaintenanceRepository.h"
-#include "domain/notifications/IPushNotificationService.h"
-#include "domain/services/LinkInbox.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/SocketExceptions.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -114,8 +112,6 @@ Base::Task<> MainView::LandAt(MainResult result)
 
 Base::Task<> MainView::LandAtHome()
 {
-    if (const auto link = scope_->Resolve<Domain::Notifications::IPushNotificationService>()->GetNotificationDeeplink())
-        scope_->Resolve<Domain::Services::LinkInbox>()->Receive(*link);
     // What lies over the lobby needs a lobby under it: the home screen follows those links itself.
     const auto links = scope_->Resolve<Domain::DeepLink::IDeepLinkService>();
     const bool hasArrived = links->LeadsToScreen() && co_await links->Follow();

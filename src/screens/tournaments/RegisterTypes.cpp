@@ -1,6 +1,7 @@
 #include "screens/tournaments/RegisterTypes.h"
 
 #include "screens/tournaments/EventsView.h"
+#include "screens/tournaments/TournamentReminder.h"
 #include "screens/tournaments/TournamentRewardItem.h"
 #include "screens/tournaments/TournamentRulesView.h"
 #include "screens/tournaments/TournamentSummaryView.h"
@@ -15,6 +16,7 @@ void RegisterTypes()
 {
     qmlRegisterType<EventsView>("Norvane", 1, 0, "EventsView");
     qmlRegisterType<TournamentLooks>("Norvane", 1, 0, "TournamentLooks");
+    qmlRegisterType<TournamentReminder>("Norvane", 1, 0, "TournamentReminder");
     qmlRegisterType<TournamentRewardItem>("Norvane", 1, 0, "TournamentRewardItem");
     qmlRegisterType<TournamentRulesView>("Norvane", 1, 0, "TournamentRulesView");
     qmlRegisterType<TournamentStatus>("Norvane", 1, 0, "TournamentStatus");

@@ -9,6 +9,7 @@ TournamentView {
     clip: true
     looks: picture
     status: clock
+    reminder: bell
     board: list
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
@@ -79,6 +80,7 @@ TournamentView {
             y: 384
             width: 620
             height: 136
+            visible: !bell.isOffered || root.isLocked
             isOn: root.isRunning && !root.isLocked
             onClicked: root.OnPlayButtonClick()
 
@@ -124,6 +126,14 @@ TournamentView {
                 }
             }
         }
+    }
+
+    ReminderButton {
+        id: bell
+
+        x: play.x
+        y: play.y
+        visible: isOffered && !root.isLocked && root.isLoaded
     }
 
     LeaderboardList {

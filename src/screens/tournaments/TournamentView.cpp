@@ -92,6 +92,7 @@ void TournamentView::ShowTournament(const Tournament& tournament)
     tournament_ = tournament;
     looks()->SetTournament(tournament);
     status()->SetTournament(tournament);
+    reminder()->SetTournament(tournament);
     const auto& room = tournament.Room();
     SetMinLevel(room.requirements.minLevel);
     const auto profile = user_->Profile().Latest();

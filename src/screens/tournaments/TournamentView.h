@@ -3,6 +3,7 @@
 #include "domain/tournaments/TournamentViewPayload.h"
 #include "screens/leaderboards/LeaderboardView.h"
 #include "screens/tournaments/TournamentLooks.h"
+#include "screens/tournaments/TournamentReminder.h"
 #include "screens/tournaments/TournamentStatus.h"
 #include "ui/navigation/View.h"
 
@@ -26,6 +27,7 @@ class TournamentView : public Navigation::View {
     Q_OBJECT
     NORVANE_SETTING(Norvane::UI::Tournaments::TournamentLooks*, looks, SetLooks)
     NORVANE_SETTING(Norvane::UI::Tournaments::TournamentStatus*, status, SetStatus)
+    NORVANE_SETTING(Norvane::UI::Tournaments::TournamentReminder*, reminder, SetReminder)
     NORVANE_SETTING(Norvane::UI::Leaderboards::LeaderboardView*, board, SetBoard)
     NORVANE_VALUE(bool, isLoaded, SetIsLoaded)
     NORVANE_VALUE(bool, isLocked, SetIsLocked)

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "domain/notifications/IDeviceNotifications.h"
+#include "domain/notifications/IPushNotificationService.h"
+#include "domain/notifications/PushNotificationFactory.h"
+#include "domain/permissions/INotificationPermission.h"
+
+namespace Norvane::Base {
+class Clock;
+}
+namespace Norvane::Domain::PersistentData {
+class MainSettingsPersistentRepository;
+}
+namespace Norvane::Domain::Users {
+class ICurrentUserDataRepository;
+}
+
+namespace Norvane::Application::Notifications {
+
+/// Hands reminders over to the device, in the player's words and as he wants them.
+class PushNotificationService : public Domain::Notifications::IPushNotificationService {
+public:
+    PushNotificationService(std::shared_ptr<Domain::Notifications::IDeviceNotifications> device,
+                            std::shared_ptr<Domain::Permissions::INotificationPermission> permission,
+                            std::shared_ptr<Domain::Notifications::PushNotificationFactory> factory,
+                            std::shared_ptr<Domain::PersistentData::MainSettingsPersistentRepository> settings,
+                            std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                            std::shared_ptr<Base::Clock> clock);
+
+    void InitNotificationChannels() override;
+    bool IsPermissionGranted() const override;
+    void OpenNotificationSettings() override { device_->OpenSettings(); }
+    bool IsNotificationScheduled(int id) const override { return device_->IsScheduled(id); }
+    void ScheduleNotification(const Domain::Notifications::PushNotification& notification) override;
+    void CancelNotification(int id) override { device_->Cancel(id); }
+    void CancelAllDisplayedNotifications() override { device_->CancelAllDisplayed(); }
+    void CancelAllNotification() override { device_->CancelAll(); }
+
+private:
+    bool IsWanted(Domain::Notifications::PushNotificationType type) const;
+    QString WithUsername(QString text) const;
+
+    std::shared_ptr<Domain::Notifications::IDeviceNotifications> device_;
+    std::shared_ptr<Domain::Permissions::INotificationPermission> permission_;
+    std::shared_ptr<Domain::Notifications::PushNotificationFactory> factory_;
+    std::shared_ptr<Domain::PersistentData::MainSettingsPersistentRepository> settings_;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Base::Clock> clock_;
+};
+
+}  // namespace Norvane::Application::Notifications

@@ -1,0 +1,108 @@
+import QtQuick
+import Norvane
+
+// The wooden board of a banner: who or what it is about on the left, what it says beside that, and its buttons below.
+// It hangs at the upper edge of the screen, and a strip at its foot burns down with its time.
+Item {
+    id: root
+
+    property TopBarNotification banner
+    property alias figure: figurePlace.data
+    property alias buttons: buttonRow.data
+    property bool hasWords: true
+    default property alias content: board.data
+
+    readonly property real figureSize: 170
+    readonly property real wordsStart: 40 + figureSize + 26
+
+    x: 20
+    y: 16 - (1 - banner.position) * (height + 40)
+    width: canvas.width - 40
+    height: buttonRow.visibleChildren.length > 0 ? 380 : 250
+
+    MouseArea {
+        anchors.fill: parent
+    }
+
+    Art {
+        id: board
+
+        anchors.fill: parent
+        kind: "panel"
+    }
+
+    Item {
+        id: figurePlace
+
+        x: 40
+        y: 38
+        width: root.figureSize
+        height: root.figureSize
+    }
+
+    GameText {
+        x: root.wordsStart
+        y: 36
+        width: closing.x - x - 20
+        height: root.figureSize + 6
+        visible: root.hasWords && root.banner.words !== ""
+        key: root.banner.words
+        values: root.banner.wordsValues
+        wraps: true
+        size: 46
+    }
+
+    PlainText {
+        x: root.wordsStart
+        y: 36
+        width: closing.x - x - 20
+        height: root.figureSize + 6
+        visible: root.hasWords && root.banner.words === ""
+        text: root.banner.sender
+        size: 46
+    }
+
+    Row {
+        id: buttonRow
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 226
+        spacing: Theme.gap
+    }
+
+    IconButton {
+        id: closing
+
+        x: parent.width - width - 34
+        y: 36
+        width: 96
+        height: 96
+        color: "red"
+        icon: "close"
+        isOn: root.banner.areButtonsOn
+        onClicked: root.banner.Close()
+    }
+
+    Item {
+        x: 60
+        y: parent.height - 26
+        width: parent.width - 120
+        height: 10
+        visible: root.banner.hasTimer
+
+        Rectangle {
+            anchors.fill: parent
+            radius: height / 2
+            color: "#80000000"
+        }
+
+        Rectangle {
+            width: parent.width * root.banner.timeLeft
+            height: parent.height
+            radius: height / 2
+            color: Qt.rgba(Theme.danger.r + (Theme.brass.r - Theme.danger.r) * root.banner.timeLeft,
+                           Theme.danger.g + (Theme.brass.g - Theme.danger.g) * root.banner.timeLeft,
+                           Theme.danger.b + (Theme.brass.b - Theme.danger.b) * root.banner.timeLeft, 1)
+        }
+    }
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "domain/matchmaking/InviteReceivedArgs.h"
+#include "domain/notifications/EndingSoon.h"
+#include "domain/notifications/Notification.h"
+
+#include <deque>
+#include <variant>
+
+namespace Norvane::UI::Notifications {
+
+struct DuelInvite {
+    Domain::Matchmaking::InviteReceivedArgs args;
+    qint64 arrivedAt = 0;  ///< Unix seconds of the server
+};
+
+/// What a banner is about.
+using Banner =
+    std::variant<Domain::Notifications::Notification, DuelInvite, Domain::Notifications::ClientNotificationType>;
+
+/// The banners that are to come. Duels go before all others.
+class BannerQueue {
+public:
+    void Add(Banner banner);
+    /// Until the match is over.
+    void Defer(Banner banner) { deferred_.push_back(std::move(banner)); }
+    void BringBackDeferred();
+
+    std::optional<Banner> Take();
+
+    bool Holds(Domain::Notifications::ClientNotificationType type) const;
+    /// Those that wait; his newest counts.
+    void RemoveDuelsOf(const QString& inviter);
+    void KeepOnlyDuels();
+
+private:
+    template <class Predicate>
+    void Remove(Predicate predicate);
+
+    std::deque<Banner> waiting_;
+    std::deque<Banner> deferred_;
+};
+
+}  // namespace Norvane::UI::Notifications

@@ -1,0 +1,41 @@
+import QtQuick
+import Norvane
+
+FriendRequestSentTopBarNotification {
+    id: root
+
+    width: board.width
+    height: board.height
+    avatar: portrait
+
+    BannerBoard {
+        id: board
+
+        banner: root
+        figure: PlayerAvatar {
+            id: portrait
+
+            width: board.figureSize
+            hasName: false
+            isTappable: true
+            onTapped: root.NavigateToProfile()
+        }
+        buttons: [
+            WoodButton {
+                width: 420
+                height: 120
+                color: "red"
+                label: "BUTTON/DECLINE"
+                isOn: root.areButtonsOn
+                onClicked: root.Decline()
+            },
+            WoodButton {
+                width: 420
+                height: 120
+                label: "BUTTON/ACCEPT"
+                isOn: root.areButtonsOn
+                onClicked: root.Accept()
+            }
+        ]
+    }
+}

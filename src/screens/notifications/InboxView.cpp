@@ -1,0 +1,165 @@
+#include "screens/notifications/InboxView.h"
+
+#include "base/injection/Scope.h"
+#include "base/log/Log.h"
+#include "domain/main/IMetagameNavigator.h"
+#include "domain/notifications/FriendRequestAnswers.h"
+#include "domain/notifications/INotificationsRepository.h"
+#include "domain/notifications/ITooltipNotificationService.h"
+#include "domain/services/notification/INotificationService.h"
+#include "domain/social/likes/ILikesRepository.h"
+#include "domain/utils/TimeService.h"
+#include "screens/notifications/NotificationWords.h"
+#include "ui/widgets/list/Assign.h"
+
+namespace Norvane::UI::Notifications {
+
+using namespace Domain::Services::NotificationService;
+using Domain::Notifications::NotificationType;
+
+namespace {
+
+bool IsShown(NotificationType type)
+{
+    switch (type) {
+    case NotificationType::FriendRequestSent:
+    case NotificationType::FriendRequestAccepted:
+    case NotificationType::GiftPackageSent:
+    case NotificationType::GiftPackageRecieved:
+    case NotificationType::LikeRecieved:
+    case NotificationType::CashbackReady: return true;
+    default: return false;
+    }
+}
+
+}  // namespace
+
+void InboxView::Construct(Base::Scope& scope)
+{
+    View::Construct(scope);
+    inbox_ = scope.Resolve<Domain::Notifications::INotificationsRepository>();
+    answers_ = scope.Resolve<Domain::Notifications::FriendRequestAnswers>();
+    tooltips_ = scope.Resolve<Domain::Notifications::ITooltipNotificationService>();
+    likes_ = scope.Resolve<Domain::Social::Likes::ILikesRepository>();
+    notifications_ = scope.Resolve<INotificationService>();
+    navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+}
+
+Base::Task<> InboxView::Load()
+{
+    loader()->Show();
+    std::exception_ptr failure;
+    try {
+        co_await inbox_->GetNotifications();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    loader()->Hide(false);
+    if (failure) {
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        Exit();
+        std::rethrow_exception(failure);
+    }
+    Own(inbox_->NotificationsList().SafeSubscribe([this](const auto& list) { ShowList(list); }));
+    tooltips_->ConsumeNotification(Domain::Notifications::TooltipNotificationType::NEW_NOTIFICATION(), true);
+}
+
+void InboxView::ShowList(const std::vector<Notification>& list)
+{
+    list_.clear();
+    for (const Notification& entry : list) {
+        if (IsShown(entry.notificationType))
+            list_.push_back(entry);
+        else
+            Base::Log::Warning(QStringLiteral("This notification type is not handled: ") +
+                               Base::EnumUtils::EnumToString(entry.notificationType));
+    }
+    ShowEntries();
+    int newest = 0;
+    bool isAllRead = true;
+    for (const Notification& entry : list) {
+        newest = std::max(newest, entry.createdAt);
+        isAllRead = isAllRead && entry.read;
+    }
+    if (!isAllRead)
+        ReadAll(newest).Forget();
+}
+
+Base::Task<> InboxView::ReadAll(int timestamp)
+{
+    try {
+        co_await inbox_->ReadAll(timestamp);
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Error(QStringLiteral("Could not read notifications.. Something went wrong: ") + error.Message());
+    }
+}
+
+void InboxView::ShowEntries()
+{
+    const std::vector<QString>& liked = likes_->GetLikedUsers();
+    std::vector<InboxEntry> entries;
+    for (const Notification& notification : list_) {
+        const auto sender = notification.Sender();
+        const NotificationWords words = NotificationWords::Of(notification);
+        entries.push_back({notification.id, Base::EnumUtils::EnumToString(notification.notificationType),
+                           Domain::Utils::TimeService::UnixTimeStampToDateTime(notification.createdAt)
+                               .toString(QStringLiteral("dd/MM/yyyy")),
+                           words.key, words.values, sender.id, sender.username.currentUsername, sender.avatar,
+                           sender.level, sender.online, sender.vip.GetExpireAt(),
+                           std::find(liked.begin(), liked.end(), sender.id) != liked.end(),
+                           busy_.contains(notification.id)});
+    }
+    Widgets::Assign(entries_, entries, [](const auto& one, const auto& other) { return one.id == other.id; });
+    SetIsEmpty(entries.empty());
+}
+
+// ---- answers
+
+Base::Task<> InboxView::Carry(QString id, Answer answer)
+{
+    const auto entry = std::find_if(list_.begin(), list_.end(), [&id](const auto& other) { return other.id == id; });
+    if (entry == list_.end() || !busy_.insert(id).second)
+        co_return;
+    const Notification notification = *entry;
+    ShowEntries();
+    bool hasFailed = false;
+    try {
+        co_await (this->*answer)(notification);
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+        hasFailed = true;
+    }
+    busy_.erase(id);
+    ShowEntries();
+    if (hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+}
+
+void InboxView::Accept(const QString& id) { Carry(id, &InboxView::AcceptRequest).Forget(); }
+void InboxView::Decline(const QString& id) { Carry(id, &InboxView::DeclineRequest).Forget(); }
+void InboxView::LikeBack(const QString& id) { Carry(id, &InboxView::LikeSender).Forget(); }
+void InboxView::Delete(const QString& id) { Carry(id, &InboxView::DeleteEntry).Forget(); }
+
+Base::Task<> InboxView::AcceptRequest(Notification request) { return answers_->Accept(request); }
+Base::Task<> InboxView::DeclineRequest(Notification request) { return answers_->Decline(request); }
+Base::Task<> InboxView::DeleteEntry(Notification entry) { return inbox_->DeleteNotification(entry.id); }
+
+Base::Task<> InboxView::LikeSender(Notification like)
+{
+    try {
+        co_await likes_->LikeAccount(like.Sender().id);
+    } catch (const Domain::Core::Exceptions::DomainException&) {
+        // he has been liked today
+    }
+    co_await inbox_->DeleteNotification(like.id);
+}
+
+void InboxView::GoToCashback() { navigator_->GoToCashback().Forget(); }
+
+}  // namespace Norvane::UI::Notifications

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Norvane::UI::Notifications {
+
+void RegisterTypes();
+
+}  // namespace Norvane::UI::Notifications

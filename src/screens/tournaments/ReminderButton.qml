@@ -1,0 +1,51 @@
+import QtQuick
+import Norvane
+
+TournamentReminder {
+    id: root
+
+    implicitWidth: 620
+    implicitHeight: 136
+
+    WoodButton {
+        id: ask
+
+        anchors.fill: parent
+        color: "blue"
+        isOn: !root.isSet && !root.isAsking
+        onClicked: root.Ask()
+    }
+
+    Picture {
+        id: bell
+
+        x: 44
+        y: 24 + (ask.isPressed ? 10 : 0)
+        width: 80
+        height: 80
+        transformOrigin: Item.Top
+        name: root.isSet ? "icons/check" : "icons/bell"
+
+        SequentialAnimation on rotation {
+            running: !root.isSet && root.visible
+            loops: Animation.Infinite
+
+            PauseAnimation { duration: 3000 }
+            NumberAnimation { to: 12; duration: 100 }
+            NumberAnimation { to: -12; duration: 200 }
+            NumberAnimation { to: 8; duration: 150 }
+            NumberAnimation { to: 0; duration: 150 }
+        }
+    }
+
+    GameText {
+        x: 140
+        y: 8 + (ask.isPressed ? 10 : 0)
+        width: parent.width - 180
+        height: parent.height - 32
+        key: root.isSet ? "TOURNAMENTS/WE_WILL_NOTIFY" : "TOURNAMENTS/NOTIFY_ME"
+        isTitle: true
+        size: 50
+        outline: "#80000000"
+    }
+}
