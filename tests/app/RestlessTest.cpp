@@ -100,7 +100,12 @@ TEST(RestlessPlayer, IsNeverLockedOut)
         EXPECT_FALSE(game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown());
         game.Start();
         const QStringList ends{QStringLiteral("Home"), QStringLiteral("Login")};
-        EXPECT_TRUE(game.Reaches([&] { return ends.contains(game.Screen()); }, 10min)) << game.Screen().toStdString();
+        const auto isFree = [&] {
+            if (game.Screen() == u"MatchSummary")  // he was in a match, which has ended
+                game.PressEscape();
+            return ends.contains(game.Screen());
+        };
+        EXPECT_TRUE(game.Reaches(isFree, 10min)) << game.Screen().toStdString();
     }
 }
 

@@ -56,8 +56,8 @@ TEST(StoreCatalogue, SortsWhatItCanSellAndLeavesOutTheRest)
         {"item": {"id": "name", "type": "nameChanger"}, "group": "utility", "prices": {"chips": 2500}}])"),
                                         std::make_shared<NoOffers>());
     const StoreProductsResult store = getProducts.Execute().Result();
-    EXPECT_EQ(Ids(store.chipsProducts), (QStringList{"small", "large"}));
-    EXPECT_EQ(Ids(store.chipsDonationProducts), QStringList{"gift"});
+    EXPECT_EQ(Ids(store.chipsProducts), (QStringList{QStringLiteral("small"), QStringLiteral("large")}));
+    EXPECT_EQ(Ids(store.chipsDonationProducts), QStringList{QStringLiteral("gift")});
     EXPECT_EQ(store.vipProduct->item.id, u"vip1");
     EXPECT_EQ(store.vipDonationProduct->item.id, u"vip1_donate");
     EXPECT_EQ(store.nameChanger->item.id, u"name");

@@ -57,7 +57,7 @@ struct Outside : Domain::Services::IUrlService,
     Base::Observable<Base::Unit> OnStampCardUpdated() const override { return {}; }
     Base::Task<> ClaimStampCard() override { return Base::CompletedTask(); }
     Base::Observable<Domain::Membership::Membership> GetMembership() const override { return membership; }
-    Base::Task<Domain::Membership::Membership> RequestMembership() override { return membership.AsTask(); }
+    Base::Task<Domain::Membership::Membership> RequestMembership() override { return membership.AsObservable().AsTask(); }
 
     void SetStamps(int collected, int toCollect)
     {

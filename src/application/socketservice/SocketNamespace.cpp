@@ -13,6 +13,14 @@ namespace Events = Base::SocketIo::Events;
 
 namespace {
 
+/// What only the connection itself may tell of: a server that says so would end the player's match.
+bool IsOwnName(const QString& eventName)
+{
+    return eventName == Events::Connect || eventName == Events::ConnectError || eventName == Events::Disconnect ||
+           eventName == Events::Reconnect || eventName == Events::ReconnectAttempt ||
+           eventName == Events::ReconnectFailed;
+}
+
 constexpr int INITIALIZATION_TIMEOUT_MS = 10000;
 constexpr int DEFAULT_REQUEST_TIMEOUT_MS = 30000;
 constexpr QLatin1StringView connectOk("connect.ok");
@@ -96,8 +104,9 @@ void SocketNamespace::OnEvent(const Base::SocketIo::SocketEvent& event)
 {
     const auto self = shared_from_this();  // whoever hears this may destroy the namespace
     std::vector<ListenerPtr> listeners;
-    std::copy_if(listeners_.begin(), listeners_.end(), std::back_inserter(listeners),
-                 [&event](const ListenerPtr& listener) { return listener->eventName == event.name; });
+    if (!event.isFromServer || !IsOwnName(event.name))
+        std::copy_if(listeners_.begin(), listeners_.end(), std::back_inserter(listeners),
+                     [&event](const ListenerPtr& listener) { return listener->eventName == event.name; });
     HandleInternally(event);
     for (const ListenerPtr& listener : listeners) {
         if (!listener->isAttached)

@@ -152,6 +152,8 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
         knownChanges = balanceChanges_;
         data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
     }
+    if (data.profile.id.isEmpty())
+        throw Base::ApplicationException(QStringLiteral("the answer about the player tells of nobody"));
     tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
     analytics_.SetValueAndForceNotify(data.analytics);

@@ -27,6 +27,7 @@ Base::Task<> EmailRegistrationView::Send()
         co_return;
     if (const bool isFine = co_await Passes(passwordInput(), Verdict::PasswordLength); !isFine)
         co_return;
+    co_await confirmPasswordInput()->GetData();  // else a check that is still to come would take the verdict away
     if (!ArePasswordsEqual())
         co_return;
     confirmPasswordInput()->HideMessage();

@@ -111,7 +111,9 @@ Base::Task<> LoginView::ChangeLanguage(QString code)
     const Base::Hold wait(*this, loader_->Show());
     try {
         co_await localization_->SetLanguage(code);
-    } catch (const Base::ApplicationException&) {
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         ShowLanguages();
     }

@@ -161,7 +161,12 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
     scope.Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartPerformanceAnalyzer();
 }
 
-void SinglePlayerDominoView::Leave() { services_->navigator->CloseGameSettings(); }
+void SinglePlayerDominoView::Leave()
+{
+    services_->navigator->CloseGameSettings();
+    if (const auto question = std::exchange(savedGameQuestion_, nullptr))
+        question->Hide();
+}
 
 void SinglePlayerDominoView::OnPayload(const std::any& payload)
 {
@@ -195,10 +200,17 @@ std::shared_ptr<Vantrel::SinglePlayerGameClient> SinglePlayerDominoView::CreateS
 void SinglePlayerDominoView::OfferSavedGame()
 {
     const auto& saved = gameClient_->GameInfo().configuration;
-    services_->notifications->ShowContinueSinglePlayerGamePopup(
+    savedGameQuestion_ = services_->notifications->ShowContinueSinglePlayerGamePopup(
         saved.players.perTeam, Base::EnumUtils::StringToEnum<Domain::GameSettings::GameModeEnum>(saved.mode),
-        gameClient_->TeamGameScores().Get(gameClient_->MyTeamId()), saved.gamePoints, [this] { StartNewGame(); },
-        [this] { StartSavedGame(); });
+        gameClient_->TeamGameScores().Get(gameClient_->MyTeamId()), saved.gamePoints,
+        [view = QPointer(this)] {
+            if (view && view->savedGameQuestion_)
+                view->StartNewGame();
+        },
+        [view = QPointer(this)] {
+            if (view && view->savedGameQuestion_)
+                view->StartSavedGame();
+        });
 }
 
 void SinglePlayerDominoView::StartNewGame()

@@ -9,6 +9,9 @@ class Random;
 namespace Norvane::Domain::Profile {
 struct ProfileModel;
 }
+namespace Norvane::Domain::Services::NotificationService {
+class IPopup;
+}
 namespace Norvane::Games::Tessellar::Vantrel {
 class ISavedMatchStore;
 class SinglePlayerGameClient;
@@ -63,6 +66,7 @@ private:
     std::shared_ptr<Services> services_;
     SinglePlayerDominoViewPayload payload_;
     std::shared_ptr<Tessellar::Vantrel::SinglePlayerGameClient> gameClient_;
+    std::shared_ptr<Domain::Services::NotificationService::IPopup> savedGameQuestion_;
     bool isWinner_ = false;
 };
 
