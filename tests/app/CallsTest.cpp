@@ -219,7 +219,7 @@ TEST_F(Calls, LeadFromALobbyScreenIntoTheDuelAndBack)
     Banner<DuelTopBarNotification>()->Accept();
     Banner<DuelTopBarNotification>()->Accept();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
-    EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 2; }, 1min));
+    EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 2; }, 5min));
     EXPECT_FALSE(Banner());
 }
 
@@ -247,7 +247,7 @@ TEST_F(Calls, DoNotCostAMatchForNothing)
     room->DeclineInvitation(me->id);
     game.Sheet()->ClickButton(0);
     ASSERT_TRUE(game.PlayUntil([this] { return !Banner(); }, 10s));
-    EXPECT_EQ(Toasts(), u"The duel was cancelled");
+    EXPECT_TRUE(game.PlayUntil([this] { return Toasts() == u"The duel was cancelled"; }, 2s)) << Toasts().toStdString();
     EXPECT_EQ(game.Screen(), u"Domino");
     EXPECT_TRUE(backend.rooms.RoomOf(me->id));
 

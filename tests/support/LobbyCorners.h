@@ -11,7 +11,9 @@
 #include "domain/challenges/IChallengesRepository.h"
 #include "domain/notifications/INotificationsRepository.h"
 #include "domain/notifications/ITooltipNotificationService.h"
+#include "domain/support/HelpshiftService.h"
 #include "domain/tournaments/ITournamentsRepository.h"
+#include "infrastructure/support/NoSupportDesk.h"
 #include "support/QuietGlobalChat.h"
 #include "support/QuietPrivateChat.h"
 
@@ -150,6 +152,8 @@ struct LobbyCorners : Domain::Ads::IAdsService,
 inline std::shared_ptr<LobbyCorners> BindLobbyCorners(Base::Scope& scope)
 {
     const auto corners = std::make_shared<LobbyCorners>();
+    scope.BindTo<Domain::Support::IHelpshiftSdk, Infrastructure::Support::NoSupportDesk>();
+    scope.BindTo<Domain::Support::IHelpshiftService, Domain::Support::HelpshiftService>();
     scope.BindInstance(corners)
         .As<Domain::Ads::IAdsService, Domain::Bonuses::IAdminBonusRepository, Domain::Bonuses::IBonusesRepository,
             Domain::Bonuses::ICashbackRepository, Domain::Bonuses::IRegAdventBonusRepository,

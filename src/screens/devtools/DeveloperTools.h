@@ -1,6 +1,9 @@
 #pragma once
 
 #include "ui/core/QmlHost.h"
+#include "ui/core/Widget.h"
+
+#include <QPointer>
 
 namespace Norvane::UI::DevTools {
 
@@ -8,9 +11,18 @@ namespace Norvane::UI::DevTools {
 class DeveloperTools {
 public:
     DeveloperTools(Base::Scope& scope, const std::shared_ptr<QmlHost>& host)
+        : console_(host->Create<Widget>(QStringLiteral("DebugConsole"), scope, &host->Root()))
     {
-        host->Create(QStringLiteral("DebugConsole"), scope, &host->Root())->setZ(100);
+        console_->setZ(100);
     }
+    ~DeveloperTools()
+    {
+        if (console_)
+            console_->Retire();
+    }
+
+private:
+    QPointer<Widget> console_;
 };
 
 }  // namespace Norvane::UI::DevTools

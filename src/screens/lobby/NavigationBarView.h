@@ -18,7 +18,7 @@ namespace Norvane::UI::Lobby {
 class NavigationBarView : public Widget {
     Q_OBJECT
     /// In the order of their types.
-    Q_PROPERTY(QQmlListProperty<Norvane::UI::Widgets::NavigationBarToggle> toggles READ ToggleList)
+    Q_PROPERTY(QQmlListProperty<Norvane::UI::Widgets::NavigationBarToggle> toggles READ ToggleList CONSTANT)
 
 public:
     using Tab = Widgets::NavigationBarTabType;

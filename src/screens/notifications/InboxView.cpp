@@ -1,7 +1,6 @@
 #include "screens/notifications/InboxView.h"
 
 #include "base/injection/Scope.h"
-#include "base/json/EnumUtils.h"
 #include "base/log/Log.h"
 #include "domain/core/exceptions/DomainException.h"
 #include "domain/main/IMetagameNavigator.h"
@@ -20,6 +19,16 @@ using namespace Domain::Services::NotificationService;
 using Domain::Notifications::NotificationType;
 
 namespace {
+
+/// As the server and the layout call it.
+QString NameOf(Domain::Notifications::NotificationType type)
+{
+    for (const auto& name : EnumNames(type)) {
+        if (name.value == type)
+            return QString::fromLatin1(name.member);
+    }
+    return {};
+}
 
 bool IsShown(NotificationType type)
 {
@@ -76,7 +85,7 @@ void InboxView::ShowList(const std::vector<Notification>& list)
             list_.push_back(entry);
         else
             Base::Log::Warning(QStringLiteral("This notification type is not handled: ") +
-                               Base::EnumUtils::EnumToString(entry.notificationType));
+                               NameOf(entry.notificationType));
     }
     ShowEntries();
     int newest = 0;
@@ -107,7 +116,7 @@ void InboxView::ShowEntries()
     for (const Notification& notification : list_) {
         const auto sender = notification.Sender();
         const NotificationWords words = NotificationWords::Of(notification);
-        entries.push_back({notification.id, Base::EnumUtils::EnumToString(notification.notificationType),
+        entries.push_back({notification.id, NameOf(notification.notificationType),
                            Domain::Utils::TimeService::UnixTimeStampToDateTime(notification.createdAt)
                                .toString(QStringLiteral("dd/MM/yyyy")),
                            words.key, words.values, sender.id, sender.username.currentUsername, sender.avatar,

@@ -16,11 +16,7 @@ void MainMenuView::Construct(Base::Scope& scope)
 {
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     notifications_ = scope.Resolve<INotificationService>();
-    showFaq_ = scope.Resolve<Domain::Support::ShowFAQUseCase>();
-    showWhatsNew_ = scope.Resolve<Domain::Support::ShowWhatsNewFAQUseCase>();
-    logout_ = scope.Resolve<Domain::Authentication::Logout::LogoutUseCase>();
-    rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
-    loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
+    scope_ = &scope;
     const auto desk = scope.Resolve<Domain::Support::IHelpshiftService>();
     SetHasSupportDesk(desk->IsAvailable());
     Own(desk->UnreadMessagesCount().SafeSubscribe([this](int count) { SetHelpshiftUnreadMessages(count); }));
@@ -33,7 +29,7 @@ void MainMenuView::Construct(Base::Scope& scope)
 void MainMenuView::NavigateToMainSettings() { navigator_->GoToMainSettings().Forget(); }
 void MainMenuView::NavigateToTutorialPicker() { navigator_->GoToTutorialPicker().Forget(); }
 void MainMenuView::ShowFAQ() { OpenFAQ().Forget(); }
-void MainMenuView::ShowWhatsNew() { showWhatsNew_->Execute({}).Forget(); }
+void MainMenuView::ShowWhatsNew() { scope_->Resolve<Domain::Support::ShowWhatsNewFAQUseCase>()->Execute({}).Forget(); }
 void MainMenuView::AskToLogOut() { LogOut().Forget(); }
 
 Base::Task<bool> MainMenuView::Ask(ConfirmationType question, PopupButtonTypes no, PopupButtonTypes yes)
@@ -54,17 +50,18 @@ Base::Task<> MainMenuView::OpenFAQ()
     if (std::exchange(isOpeningFaq_, true))
         co_return;
     const Base::Finally end(*this, [this] { isOpeningFaq_ = false; });
+    const auto showFaq = scope_->Resolve<Domain::Support::ShowFAQUseCase>();
     Domain::Support::ShowFAQCommand command;
     command.showExplanationDialog = true;
     try {
-        co_await showFaq_->Execute(command);
+        co_await showFaq->Execute(command);
         co_return;
     } catch (const Domain::Notifications::PermissionNotGrantedException&) {
         command.showExplanationDialog = false;
     }
     command.askPushPermissionRequest = co_await Ask(ConfirmationType::HelpshiftPushNotificationPermission,
                                                     PopupButtonTypes::Red, PopupButtonTypes::Green);
-    co_await showFaq_->Execute(command);
+    co_await showFaq->Execute(command);
 }
 
 Base::Task<> MainMenuView::LogOut()
@@ -72,11 +69,12 @@ Base::Task<> MainMenuView::LogOut()
     const bool isWanted = co_await Ask(ConfirmationType::Logout, PopupButtonTypes::Green, PopupButtonTypes::Red);
     if (!isWanted)
         co_return;
-    rewards_->HideAllParticles();
-    const Base::Hold wait(*this, loader_->Show());
+    const auto logout = scope_->Resolve<Domain::Authentication::Logout::LogoutUseCase>();
+    scope_->Resolve<Widgets::RewardAnimationService>()->HideAllParticles();
+    const Base::Hold wait(*this, scope_->Resolve<Widgets::GlobalLoaderService>()->Show());
     bool hasFailed = false;
     try {
-        co_await logout_->Execute({});
+        co_await logout->Execute({});
     } catch (const Base::TaskAbandonedException&) {
         throw;  // the player has gone
     } catch (const Base::Exception&) {

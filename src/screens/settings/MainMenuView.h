@@ -4,16 +4,9 @@
 #include "domain/support/FAQCommands.h"
 #include "ui/core/Widget.h"
 
-namespace Norvane::Domain::Authentication::Logout {
-class LogoutUseCase;
-}
 namespace Norvane::Domain::Main {
 class IMetagameNavigator;
 }
-namespace Norvane::UI::Widgets {
-class GlobalLoaderService;
-class RewardAnimationService;
-}  // namespace Norvane::UI::Widgets
 
 namespace Norvane::UI::Settings {
 
@@ -45,13 +38,9 @@ private:
     Base::Task<> OpenFAQ();
     Base::Task<> LogOut();
 
+    Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
-    std::shared_ptr<Domain::Support::ShowFAQUseCase> showFaq_;
-    std::shared_ptr<Domain::Support::ShowWhatsNewFAQUseCase> showWhatsNew_;
-    std::shared_ptr<Domain::Authentication::Logout::LogoutUseCase> logout_;
-    std::shared_ptr<Widgets::RewardAnimationService> rewards_;
-    std::shared_ptr<Widgets::GlobalLoaderService> loader_;
     Domain::Services::NotificationService::ConfirmationPtr question_;
     bool isOpeningFaq_ = false;
 };
