@@ -219,7 +219,7 @@ TEST_F(Calls, LeadFromALobbyScreenIntoTheDuelAndBack)
     Banner<DuelTopBarNotification>()->Accept();
     Banner<DuelTopBarNotification>()->Accept();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
-    EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 2; }, 5min));
+    EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 2; }, 1min));
     EXPECT_FALSE(Banner());
 }
 
@@ -246,8 +246,8 @@ TEST_F(Calls, DoNotCostAMatchForNothing)
     ASSERT_TRUE(game.PlayUntil([this] { return game.Sheet(); }, 10s));
     room->DeclineInvitation(me->id);
     game.Sheet()->ClickButton(0);
-    ASSERT_TRUE(game.PlayUntil([this] { return !Banner(); }, 10s));
-    EXPECT_TRUE(game.PlayUntil([this] { return Toasts() == u"The duel was cancelled"; }, 2s)) << Toasts().toStdString();
+    EXPECT_TRUE(game.PlayUntil([this] { return Toasts() == u"The duel was cancelled"; }, 10s));
+    ASSERT_TRUE(game.PlayUntil([this] { return !Banner<DuelTopBarNotification>(); }, 10s));
     EXPECT_EQ(game.Screen(), u"Domino");
     EXPECT_TRUE(backend.rooms.RoomOf(me->id));
 

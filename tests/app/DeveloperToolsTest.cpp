@@ -24,12 +24,29 @@ using UI::DevTools::UiConsole;
 
 namespace {
 
+/// The items of a list are nobody's QObject children.
+ConsoleLog* LineOn(const QQuickItem& item)
+{
+    for (QQuickItem* child : item.childItems()) {
+        if (auto* line = qobject_cast<ConsoleLog*>(child))
+            return line;
+        if (ConsoleLog* line = LineOn(*child))
+            return line;
+    }
+    return nullptr;
+}
+
 struct DeveloperToolsTest : testing::Test {
     void Wait(Base::Milliseconds time)
     {
         game.PlayUntil([] { return false; }, time);
     }
-    UiConsole& Console() { return *game.scope.Resolve<UI::QmlHost>()->Root().findChild<UiConsole*>(); }
+    /// That of the last player may not be quite gone yet.
+    UiConsole& Console()
+    {
+        const auto all = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UiConsole*>();
+        return **std::find_if(all.begin(), all.end(), [](const UiConsole* console) { return console->parentItem(); });
+    }
     void Open()
     {
         for (int i = 0; i < 3; ++i)
@@ -81,7 +98,8 @@ TEST_F(DeveloperToolsTest, TheLogOpensByThreeQuickTaps)
     Console().Search({});
 
     Wait(1s);
-    auto* last = Console().findChildren<ConsoleLog*>().back();
+    ConsoleLog* last = nullptr;
+    ASSERT_TRUE(game.Reaches([&] { return (last = LineOn(Console())); }, 2s));
     Q_EMIT last->pressedDown();
     last->Click();
     EXPECT_FALSE(Console().fullLog().isEmpty());

@@ -6,6 +6,8 @@
 #include "screens/lobby/RegisterTypes.h"
 #include "screens/lobby/TopBarView.h"
 #include "screens/match/MatchPlaces.h"
+#include "screens/notifications/RegisterTypes.h"
+#include "screens/settings/RegisterTypes.h"
 #include "support/LobbyCorners.h"
 #include "support/PopupServices.h"
 #include "ui/widgets/Stage.h"
@@ -40,7 +42,8 @@ Navigation::RouteTable Routes()
 struct LobbyTest : testing::Test, Widgets::Stage {
     LobbyTest()
     {
-        [[maybe_unused]] static const bool registered = (RegisterTypes(), true);
+        [[maybe_unused]] static const bool registered =
+            (RegisterTypes(), Notifications::RegisterTypes(), Settings::RegisterTypes(), true);
         BindPopupServices(scope, Routes());
         corners = BindLobbyCorners(scope);
         scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();

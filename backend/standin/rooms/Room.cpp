@@ -74,7 +74,6 @@ Room::Room(Backend& backend, const QString& id, const RoomSettings& settings, co
             continue;
         // He sits down by himself, and plays like any bot.
         seat.player = std::exchange(seat.reserved, std::nullopt);
-        seat.player->id.prepend(QStringLiteral("bot-"));
         seat.player->isBot = true;
     }
     StartWhenComplete();

@@ -25,7 +25,7 @@ QString NameOf(Domain::Notifications::NotificationType type)
 {
     for (const auto& name : EnumNames(type)) {
         if (name.value == type)
-            return QString::fromLatin1(name.member);
+            return QString::fromLatin1(name.wire ? name.wire : name.member);
     }
     return {};
 }
