@@ -11,6 +11,7 @@
 #include "screens/match/DuelMatchmakingView.h"
 #include "screens/match/MatchSummaryView.h"
 #include "ui/popups/Toast.h"
+#include "ui/widgets/loaders/GlobalLoaderService.h"
 
 #include <gtest/gtest.h>
 
@@ -84,6 +85,8 @@ struct Duel : testing::Test {
 
 TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
 {
+    // While the guest is busy, the banner that asks him does not give up.
+    Base::Disposable busy = guest.scope.Resolve<UI::Widgets::GlobalLoaderService>()->Show();
     Open(host, true, IdOf(guest));
     ASSERT_TRUE(host.PlayUntil([this] { return invitation.has_value(); }, 1min));
     ASSERT_EQ(host.Screen(), u"DuelMatchmaking");
@@ -104,6 +107,7 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     evening.backend.sockets.Cut({});
     host.PlayUntil([] { return false; }, 10s);
     ASSERT_EQ(host.Screen(), u"DuelMatchmaking");
+    busy.Dispose();
     Accept().Forget();
     ASSERT_TRUE(host.ComesTo(QStringLiteral("Domino"), 1min));
     EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));

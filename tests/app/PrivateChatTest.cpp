@@ -167,7 +167,7 @@ TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
     EXPECT_THROW(visit.Await(chat->SendTextMessage(other, QStringLiteral("two"))), Base::ApplicationException);
     Standin::TroubleRule silence;
     silence.kind = Standin::TroubleRule::Kind::Drop;
-    silence.what = post;
+    silence.what = Standin::answerPrefix + post;
     visit.evening.backend.trouble.Add(silence);
     chat->SendTextMessage(other, QStringLiteral("three")).Forget();
     Settle(visit);
@@ -217,8 +217,15 @@ TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
         EXPECT_TRUE(sending.IsCompleted());
     }
     Settle(visit, 1min);
-    for (const int player : {0, 1})
-        EXPECT_EQ(TextsOf(*conversationOf(player)->Value().messages), said);
+    // The clocks of two phones differ a little. Older pages come when somebody asks for them.
+    const std::vector<QString> lists[] = {TextsOf(*conversationOf(0)->Value().messages),
+                                          TextsOf(*conversationOf(1)->Value().messages)};
+    const std::size_t common = std::min(lists[0].size(), lists[1].size());
+    ASSERT_GE(common, 30U);
+    EXPECT_TRUE(
+        std::equal(lists[0].end() - std::ptrdiff_t(common), lists[0].end(), lists[1].end() - std::ptrdiff_t(common)));
+    for (const std::vector<QString>& list : lists)
+        EXPECT_TRUE(std::is_permutation(list.begin(), list.end(), said.end() - std::ptrdiff_t(list.size())));
     const auto conversation = conversationOf(1);
     EXPECT_EQ(*chats[1]->UnreadPrivateConversationsAmount().Latest(), unreadBefore + 1);
     chats[1]->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());

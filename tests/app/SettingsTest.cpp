@@ -7,8 +7,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
-#include "domain/support/FAQCommands.h"
-#include "domain/support/IHelpshiftService.h"
+#include "domain/support/IHelpshiftSdk.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/settings/BlockListView.h"
 #include "screens/settings/ChangePasswordView.h"
@@ -317,27 +316,26 @@ struct Google : Domain::Authentication::IPlayGamesService, Domain::Authenticatio
     QStringList linked;
 };
 
-/// A support desk that wants to notify the player.
-struct Desk : Domain::Support::IHelpshiftService,
-              Domain::Support::ShowFAQUseCase,
-              Domain::Support::ShowWhatsNewFAQUseCase {
-    bool IsAvailable() const override { return true; }
-    Base::Observable<int> UnreadMessagesCount() const override { return unread; }
-    void Init(const QString&, const QString&, const QString&) override {}
-    void RegisterPushNotificationToken(const QString&) override {}
-    void RequestUnreadMessageCount() override {}
-    void LogOut() override {}
-    Base::Task<> Execute(Domain::Support::ShowFAQCommand command) override
+/// A support desk with two messages for the player.
+struct Desk : Domain::Support::IHelpshiftSdk {
+    bool IsThere() const override { return true; }
+    void Install() override {}
+    void SetLanguage(const QString&) override {}
+    void LogIn(const QString& userId, const QString&) override { visitor = userId; }
+    void LogOut() override { visitor = QString(); }
+    void RequestUnreadMessageCount() override { unread.OnNext(2); }
+    void ShowFAQs(const QVariantMap& customMetadata, const QVariantMap& cifs) override
     {
-        asked.push_back(command);
-        if (command.showExplanationDialog)
-            throw Domain::Notifications::PermissionNotGrantedException();
-        return Base::CompletedTask();
+        told = customMetadata;
+        EXPECT_EQ(cifs.size(), told.size());
     }
-    Base::Task<> Execute(Domain::Support::ShowWhatsNewFAQCommand) override { return Base::CompletedTask(); }
+    void ShowFAQSection(const QString&) override {}
+    void RegisterPushToken(const QString&) override {}
+    Base::Observable<int> OnUnreadMessageCount() const override { return unread; }
 
-    Base::BehaviorSubject<int> unread{3};
-    std::vector<Domain::Support::ShowFAQCommand> asked;
+    Base::Subject<int> unread;
+    QString visitor;
+    QVariantMap told;
 };
 
 }  // namespace
@@ -364,22 +362,15 @@ TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
 {
     const auto desk = std::make_shared<Desk>();
     Phone phone;
-    phone.install = [desk](Base::Scope& scope) {
-        scope.BindInstance<Domain::Support::IHelpshiftService>(desk);
-        scope.BindInstance<Domain::Support::ShowFAQUseCase>(desk);
-        scope.BindInstance<Domain::Support::ShowWhatsNewFAQUseCase>(desk);
-    };
+    phone.install = [desk](Base::Scope& scope) { scope.BindInstance<Domain::Support::IHelpshiftSdk>(desk); };
     Open(phone);
     game->Navigation().CloseAllModals(true);
     auto& menu = *game->scope.Resolve<UI::QmlHost>()->Root().findChild<MainMenuView*>();
     EXPECT_TRUE(menu.hasSupportDesk());
-    EXPECT_EQ(menu.helpshiftUnreadMessages(), 3);
+    EXPECT_EQ(menu.helpshiftUnreadMessages(), 2);
     menu.ShowFAQ();
-    menu.ShowFAQ();
-    ASSERT_EQ(desk->asked.size(), 1U);
-    Answer(1);
-    ASSERT_EQ(desk->asked.size(), 2U);
-    EXPECT_TRUE(desk->asked.back().askPushPermissionRequest);
+    Wait(1s);
+    EXPECT_EQ(desk->told.value(QStringLiteral("user_profile_id")).toString(), desk->visitor);
 
     // A question ends with its screen.
     menu.AskToLogOut();

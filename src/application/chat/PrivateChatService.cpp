@@ -41,7 +41,7 @@ PrivateChatService::PrivateChatService(std::shared_ptr<IPrivateChatRepository> r
 {
     Own(repository_->MessageReceived().SafeSubscribe(
         [this](const PrivateMessageReceived& received) { OnMessageReceived(received); }));
-    Own(repository_->ConnectionLost().SafeSubscribe([this] { sending_.OnConnectionLost(); }));
+    Own(repository_->ConnectionLost().SafeSubscribe([this] { OnConnectionLost(); }));
     Own(user_->Chat().SafeSubscribe([this](const Domain::Profile::ProfileChat& chat) { OnChatRecord(chat); }));
     Own(user_->OnRestored().SafeSubscribe([this] { OnRestored(); }));
 }
@@ -213,10 +213,15 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
 {
     MessageList& messages = *cell->Value().messages;
     const bool isWhole = page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
-    const bool reachesHeld = std::any_of(page.entries.begin(), page.entries.end(),
-                                         [&](const PrivateMessage& message) { return messages.Find(*message.id); });
+    const auto known = wholeUntil_.extract(cell->Value().id);
+    const qint64 wholeUntil = known ? known.mapped() : 0;
+    const bool reachesHeld = std::any_of(page.entries.begin(), page.entries.end(), [&](const PrivateMessage& message) {
+        return message.createdAt <= wholeUntil && messages.Find(*message.id);
+    });
+    const qint64 start = page.entries.empty() ? 0 : page.entries.back().createdAt;
     for (int index = messages.Count() - 1; index >= 0 && !isWhole && !reachesHeld; --index) {
-        if (messages[index]->Value().id)
+        const PrivateMessage& message = messages[index]->Value();
+        if (message.id && message.createdAt < start)
             messages.RemoveAt(index);  // what was said in between is missing
     }
     AddMessages(cell, page.entries);
@@ -354,6 +359,22 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
         Publish(cell, std::move(conversation));
     }
     Place(cell);
+}
+
+void PrivateChatService::OnConnectionLost()
+{
+    sending_.OnConnectionLost();
+    for (const ConversationId& id : std::exchange(opened_, {})) {
+        const ConversationCell cell = GetConversationById(id);
+        if (!cell)
+            continue;
+        qint64& wholeUntil = wholeUntil_[id] = 0;
+        for (const MessageCell& message : *cell->Value().messages) {
+            // Of the player's own messages he would know without a connection too.
+            if (message->Value().senderId != CurrentUserId())
+                wholeUntil = message->Value().createdAt;
+        }
+    }
 }
 
 /// What was said and read meanwhile is not known, so all that is held is to be confirmed anew. It stays where it is:

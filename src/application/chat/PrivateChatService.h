@@ -75,6 +75,7 @@ private:
     std::set<Domain::Chat::ConversationId> UnreadOf(const Domain::Profile::ProfileChat& chat) const;
     void OnChatRecord(const Domain::Profile::ProfileChat& chat);
     void OnMessageReceived(const Domain::Chat::PrivateMessageReceived& received);
+    void OnConnectionLost();
     void OnRestored();
     Base::Task<> Reload();
     Base::Task<> SetPinned(Domain::Chat::ConversationId id, bool isPinned);
@@ -90,10 +91,11 @@ private:
     std::map<Domain::Chat::ConversationId, ConversationCell> silent_;  ///< begun here, and nobody has said anything yet
     /// Those that the server's list has not brought since the connection stands, and whether they were read since then.
     std::map<Domain::Chat::ConversationId, bool> unconfirmed_;
-    std::set<Domain::Chat::ConversationId> unread_;  ///< held or not
-    std::set<Domain::Chat::ConversationId> opened_;  ///< whose newest messages are all there
-    int fullPages_ = 0;                              ///< of the server's list
-    int connection_ = 0;                             ///< grows with every one
+    std::set<Domain::Chat::ConversationId> unread_;              ///< held or not
+    std::set<Domain::Chat::ConversationId> opened_;              ///< whose newest messages are all there
+    std::map<Domain::Chat::ConversationId, qint64> wholeUntil_;  ///< the time from which on others may be missed
+    int fullPages_ = 0;                                          ///< of the server's list
+    int connection_ = 0;                                         ///< grows with every one
 
     Base::Subject<> reconnected_;
     Base::BehaviorSubject<int> unreadAmount_;

@@ -31,6 +31,7 @@ Base::Task<> ChangePasswordView::Send()
     currentPasswordInput()->HideMessage();
     if (const bool isFine = co_await Passes(passwordInput(), Verdict::PasswordLength); !isFine)
         co_return;
+    co_await confirmPasswordInput()->GetData();  // else a check that is still to come would take the verdict away
     if (!ArePasswordsEqual())
         co_return;
     confirmPasswordInput()->HideMessage();

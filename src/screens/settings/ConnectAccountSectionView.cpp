@@ -36,7 +36,7 @@ void ConnectAccountSectionView::Construct(Base::Scope& scope)
 
 void ConnectAccountSectionView::ConnectAccount(const QString& authenticationMethod)
 {
-    if (!loader_->IsShown())
+    if (!loader_->IsShown() && availableConnectAccounts().contains(authenticationMethod))
         Connect(authenticationMethod).Forget();
 }
 
