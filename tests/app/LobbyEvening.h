@@ -44,8 +44,16 @@ struct LobbyEvening : Evening {
     template <class T>
     T* Find()
     {
-        const auto all = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<T*>();
-        return all.isEmpty() ? nullptr : all.front();
+        return FindIn<T>(game.scope.Resolve<UI::QmlHost>()->Root());
+    }
+    template <class T>
+    static T* FindIn(const QQuickItem& shown)
+    {
+        for (QQuickItem* part : shown.childItems()) {
+            if (T* found = qobject_cast<T*>(part) ? qobject_cast<T*>(part) : FindIn<T>(*part))
+                return found;
+        }
+        return nullptr;
     }
 
     /// Pictures of the window for whoever wants to look: PICTURES=folder.

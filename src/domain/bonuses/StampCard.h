@@ -62,6 +62,14 @@ struct StampCard {
     bool isActive = false;
     std::optional<StampCardModel> stampCardModel;
     NORVANE_RECORD(StampCard, isActive, stampCardModel)
+
+    /// The player is filling it, or can open its chest.
+    bool IsOpen() const
+    {
+        return isActive && stampCardModel &&
+               (stampCardModel->status == StampCardStatusType::Ready ||
+                stampCardModel->status == StampCardStatusType::Pending);
+    }
 };
 
 }  // namespace Norvane::Domain::Bonuses

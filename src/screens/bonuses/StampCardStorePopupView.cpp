@@ -12,17 +12,8 @@ namespace Norvane::UI::Bonuses {
 using namespace Domain::Bonuses;
 
 namespace {
-
 constexpr int makeOfChests = 3;
-
-bool IsOpen(const StampCard& card)
-{
-    return card.isActive && card.stampCardModel &&
-           (card.stampCardModel->status == StampCardStatusType::Ready ||
-            card.stampCardModel->status == StampCardStatusType::Pending);
 }
-
-}  // namespace
 
 void StampCardStorePopupView::Construct(Base::Scope& scope)
 {
@@ -37,7 +28,7 @@ void StampCardStorePopupView::Construct(Base::Scope& scope)
 
 void StampCardStorePopupView::ShowCard(const StampCard& card)
 {
-    SetIsShown(IsOpen(card));
+    SetIsShown(card.IsOpen());
     if (!isShown()) {
         card_.reset();
         Minimize();

@@ -14,7 +14,6 @@ namespace Norvane::UI::Store {
 
 using namespace Domain::Services::NotificationService;
 using namespace Domain::Store;
-using Domain::Bonuses::StampCardStatusType;
 
 void BaseProductsView::Construct(Base::Scope& scope)
 {
@@ -23,11 +22,8 @@ void BaseProductsView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     cashier_ = scope.Resolve<Cashier>();
     const auto stampCards = scope.Resolve<Domain::Bonuses::IStampCardRepository>();
-    Own(stampCards->GetStampCard().SafeSubscribe([this](const Domain::Bonuses::StampCard& card) {
-        SetHasStampCard(card.isActive && card.stampCardModel &&
-                        (card.stampCardModel->status == StampCardStatusType::Ready ||
-                         card.stampCardModel->status == StampCardStatusType::Pending));
-    }));
+    Own(stampCards->GetStampCard().SafeSubscribe(
+        [this](const Domain::Bonuses::StampCard& card) { SetHasStampCard(card.IsOpen()); }));
     Load().Forget();
 }
 

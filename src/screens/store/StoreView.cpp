@@ -4,6 +4,8 @@
 #include "base/json/EnumUtils.h"
 #include "domain/analytics/IAnalyticsService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
+#include "domain/bonuses/IStampCardRepository.h"
+#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/store/StorePayload.h"
 #include "screens/store/PurchaseAnimation.h"
 #include "ui/core/QmlHost.h"
@@ -46,12 +48,15 @@ void StoreView::Start()
 {
     tabSelector()->SelectTab(tab());
     Own(tabSelector()->InitialTabIndex().Skip(1).SafeSubscribe([this](int index) { SetTab(index); }));
-    SendStoreOpenEvent();
+    const auto card = scope_->Resolve<Domain::Bonuses::IStampCardRepository>()->GetStampCard().Latest();
+    const auto onboarding = scope_->Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
+    SendStoreOpenEvent(card && card->IsOpen() && !onboarding->Data().IsStampCardTutorialDone.Value());
 }
 
-void StoreView::SendStoreOpenEvent()
+void StoreView::SendStoreOpenEvent(bool isCardExplained)
 {
-    engagement_->SendEvent(QStringLiteral("StoreOpened")).Forget();
+    if (!isCardExplained)
+        engagement_->SendEvent(QStringLiteral("StoreOpened")).Forget();
     const QVariantMap shop{{QStringLiteral("shopID"), QStringLiteral("store")},
                            {QStringLiteral("shopName"), QStringLiteral("UNKNOWN")},
                            {QStringLiteral("shopType"), QStringLiteral("iap")}};

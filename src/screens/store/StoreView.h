@@ -45,7 +45,8 @@ public:
 
 private:
     void ShowPurchaseAnimation(const Domain::Store::StoreProduct& product);
-    void SendStoreOpenEvent();
+    /// Offers do not come over the explanation of the stamp card.
+    void SendStoreOpenEvent(bool isCardExplained);
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<QmlHost> host_;
