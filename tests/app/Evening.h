@@ -1,5 +1,6 @@
 #pragma once
 
+#include "application/besthttp/BestHttpRepository.h"
 #include "application/utils/SaveSystem.h"
 #include "base/json/Serialization.h"
 #include "base/time/ManualClock.h"
@@ -25,9 +26,6 @@
 #include <QKeyEvent>
 #include <QQuickWindow>
 #include <QTemporaryDir>
-#include <QThread>
-
-#include <atomic>
 
 namespace Norvane::App {
 
@@ -45,41 +43,6 @@ struct Evening {
     std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
     QTemporaryDir folder;
     Standin::Backend backend;
-};
-
-/// The sockets are real, and Qt serves those of HTTP on threads of its own: what is on its way arrives before the clock
-/// moves on, also on a busy machine.
-class Post {
-public:
-    Post()
-    {
-        there_.moveToThread(&thread_);
-        thread_.start();
-    }
-    ~Post()
-    {
-        thread_.quit();
-        thread_.wait();
-    }
-
-    void Arrive()
-    {
-        QElapsedTimer time;
-        time.start();
-        // Whoever waits for a turn of the processor has had it when this thread has.
-        for (int hop = 0; hop < 4; ++hop) {
-            std::atomic<bool> isBack = false;
-            QMetaObject::invokeMethod(&there_, [&isBack] { isBack = true; });
-            while (!isBack)
-                QCoreApplication::processEvents();
-        }
-        while (time.nsecsElapsed() < 300000)
-            QCoreApplication::processEvents();
-    }
-
-private:
-    QThread thread_;
-    QObject there_;
 };
 
 /// What the player plays as soon as he is in the lobby.
@@ -176,7 +139,7 @@ struct Game {
         const Base::Milliseconds end = clock->Now() + limit;
         Base::Milliseconds nextMove = clock->Now();
         while (clock->Now() < end) {
-            post.Arrive();
+            Arrive();
             if (isSo())
                 return true;
             clock->Advance(50ms);
@@ -189,6 +152,17 @@ struct Game {
         }
         return false;
     }
+    /// The sockets are real, and Qt serves those of HTTP on threads of its own: what is on its way arrives before the
+    /// clock moves on, also on a busy machine.
+    void Arrive()
+    {
+        const auto http = scope.Resolve<Application::BestHttp::BestHttpRepository>();
+        QElapsedTimer time;
+        time.start();
+        while (time.nsecsElapsed() < 300000 || (http->IsSending() && !isHeldUp && time.elapsed() < 1000))
+            QCoreApplication::processEvents();
+        isHeldUp = http->IsSending();  // by a broken line: that takes the clock's time
+    }
     /// One move, where there is one. Who is being taught reads on at times, and at others plays right away.
     void Play()
     {
@@ -198,17 +172,21 @@ struct Game {
         else if (isTaught || Screen().endsWith(u"Domino"))
             Games::Tessellar::Finger(Table(), random).Act();
     }
-    /// On a busy machine the real sockets may lag behind the clock, so some real seconds must pass too before it gives
-    /// up.
-    bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
+    /// The same for what must come. Disks and sockets are real and may lag behind the clock on a busy machine, so it
+    /// gives up only when some real seconds have passed too.
+    bool Reaches(const std::function<bool()>& isSo, Base::Milliseconds limit = 1h)
     {
         QElapsedTimer real;
         real.start();
-        bool isThere = false;
+        bool isReached = false;
         do {
-            isThere = PlayUntil([&] { return Screen() == screen; }, limit);
-        } while (!isThere && real.elapsed() < 5000);
-        return isThere;
+            isReached = PlayUntil(isSo, limit);
+        } while (!isReached && real.elapsed() < 5000);
+        return isReached;
+    }
+    bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
+    {
+        return Reaches([&] { return Screen() == screen; }, limit);
     }
 
     /// As the home screen begins a match.
@@ -233,10 +211,10 @@ struct Game {
     }
 
     std::shared_ptr<Base::ManualClock> clock;
-    Post post;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
     Errand errand;
+    bool isHeldUp = false;
     Base::Scope scope;
     QQuickWindow window;
 };

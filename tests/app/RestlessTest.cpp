@@ -100,7 +100,7 @@ TEST(RestlessPlayer, IsNeverLockedOut)
         EXPECT_FALSE(game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown());
         game.Start();
         const QStringList ends{QStringLiteral("Home"), QStringLiteral("Login")};
-        EXPECT_TRUE(game.PlayUntil([&] { return ends.contains(game.Screen()); }, 10min)) << game.Screen().toStdString();
+        EXPECT_TRUE(game.Reaches([&] { return ends.contains(game.Screen()); }, 10min)) << game.Screen().toStdString();
     }
 }
 

@@ -88,7 +88,7 @@ TEST(Start, EndsSomewhereWhateverTheServerDoes)
             rule.what = QString::fromLatin1(step);
             evening.backend.trouble.Add(rule);
             Game game(evening, {}, {QString::number(++phone)});
-            ASSERT_TRUE(game.PlayUntil([&] { return HasLanded(game); }, 5min));
+            ASSERT_TRUE(game.Reaches([&] { return HasLanded(game); }, 5min));
             game.PlayUntil([] { return false; }, 3s);
             EXPECT_TRUE(HasLanded(game));
             evening.backend.trouble.Clear();
@@ -97,7 +97,7 @@ TEST(Start, EndsSomewhereWhateverTheServerDoes)
                     game.Sheet()->ClickButton(0);
                 else
                     game.Start();
-                EXPECT_TRUE(game.PlayUntil([&] { return HasLanded(game) && !game.Sheet(); }, 1min));
+                EXPECT_TRUE(game.Reaches([&] { return HasLanded(game) && !game.Sheet(); }, 1min));
             }
             EXPECT_EQ(game.Screen(), u"Home");
         }
@@ -138,7 +138,7 @@ TEST(Start, ALinkLeadsAwayFromALobbyThatHasNotOpenedYet)
 {
     Evening evening;
     Game game(evening);
-    ASSERT_TRUE(game.PlayUntil(
+    ASSERT_TRUE(game.Reaches(
         [&] {
             const auto screen = game.Navigation().CurrentViewController();
             return screen && screen->SceneName() == u"MainScene";
@@ -158,11 +158,11 @@ TEST(Start, TellsOfTheMaintenanceThatIsComing)
     Announce(evening, now + 3600);
     Game game(evening);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
-    EXPECT_TRUE(game.PlayUntil([&] { return game.Sheet(); }, 10s));
+    EXPECT_TRUE(game.Reaches([&] { return game.Sheet(); }, 10s));
     Announce(evening, now + 7200);
     game.PlayUntil([] { return false; }, 3s);
     Announce(evening, -1);
-    EXPECT_TRUE(game.PlayUntil([&] { return !game.Sheet(); }, 10s)) << "it was called off";
+    EXPECT_TRUE(game.Reaches([&] { return !game.Sheet(); }, 10s)) << "it was called off";
 }
 
 TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)

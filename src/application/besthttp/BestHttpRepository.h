@@ -50,6 +50,8 @@ public:
         std::shared_ptr<Domain::Utils::TimeService> timeService);
     ~BestHttpRepository() { EndLife(); }
 
+    bool IsSending() const { return client_.IsSending(); }
+
     /// Of the most recent request; "N/A" before the first.
     const QString& LastRequestUri() const { return lastRequestUri_; }
 

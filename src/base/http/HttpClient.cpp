@@ -44,6 +44,7 @@ struct HttpClient::Connections {
     Connections() { network.setProxy(QNetworkProxy::NoProxy); }
 
     QHash<QString, int> underWay;   ///< requests that have left and are not answered, by host
+    int waiting = 0;                ///< those that have not left
     QNetworkAccessManager network;  ///< owns its replies
 };
 
@@ -141,6 +142,16 @@ void HttpClient::AwaitConnection(const std::shared_ptr<Transfer>& transfer, cons
     });
 }
 
+bool HttpClient::IsSending() const
+{
+    constexpr int atOnce = 6;  // to one host; whatever is more waits for an answer
+    return std::any_of(connections_.begin(), connections_.end(), [](const auto& known) {
+        const auto& underWay = known->underWay;
+        const bool isFull = std::any_of(underWay.begin(), underWay.end(), [](int count) { return count >= atOnce; });
+        return known->waiting > 0 && !isFull;
+    });
+}
+
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
     Connections* const connections = connections_.back().get();
@@ -154,10 +165,13 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
         body->setParent(reply);
     const auto transfer = std::make_shared<Transfer>(Transfer{reply, connections, {}, {}, {}});
     const QString host = request.url.authority();
+    ++connections->waiting;
     AwaitConnection(transfer, host, request.connectTimeout);
     QObject::connect(reply, &QNetworkReply::requestSent, reply, [this, transfer, host, timeout = request.timeout] {
-        if (!std::exchange(transfer->hasLeft, true))
+        if (!std::exchange(transfer->hasLeft, true)) {
+            --transfer->connections->waiting;
             ++transfer->connections->underWay[host];
+        }
         transfer->timer = clock_->After(timeout, [this, weak = std::weak_ptr(transfer)] {
             if (const auto running = weak.lock())
                 TimeOut(*running, QStringLiteral("no answer in time"));
@@ -172,8 +186,7 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
     QObject::connect(reply, &QNetworkReply::readyRead, reply, checkSize);
     QObject::connect(reply, &QNetworkReply::finished, reply, [transfer, host] {
         transfer->timer.Dispose();
-        if (transfer->hasLeft)
-            --transfer->connections->underWay[host];
+        --(transfer->hasLeft ? transfer->connections->underWay[host] : transfer->connections->waiting);
         transfer->reply->deleteLater();
         if (!transfer->failure.isEmpty())
             transfer->response.TrySetException(HttpException(transfer->failure));

@@ -46,6 +46,9 @@ public:
 
     Task<HttpResponse> Send(const HttpRequest& request);
 
+    /// Whether a request is still on its way out.
+    bool IsSending() const;
+
 private:
     struct Transfer;
     struct Connections;

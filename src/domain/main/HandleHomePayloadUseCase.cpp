@@ -69,8 +69,9 @@ Base::Task<HandleHomePayloadResult> HandleHomePayloadUseCase::Execute(HomeViewPa
         if (from == PreviousNavigation::SINGLE_PLAYER_LEAVE)
             co_await SendTrainingLeft();
         if (onboarding_->AreOnBoardingsTutorialsDone() && (hasFinished || hasLeft)) {
-            co_await ShowInterstitial(*from);
-            co_await SendGameFinished(payload);
+            const bool hasFailed = co_await ShowInterstitial(*from);
+            if (!hasFailed)
+                co_await SendGameFinished(payload);
         }
         if (from != PreviousNavigation::FROM_DUEL_INVITE) {
             co_await braze_->SendEvent(QStringLiteral("GameLobbyOpened"));
@@ -108,11 +109,11 @@ Base::Task<> HandleHomePayloadUseCase::SendGameFinished(HomeViewPayload payload)
 
 // ---- the advertisement
 
-Base::Task<> HandleHomePayloadUseCase::ShowInterstitial(PreviousNavigation from)
+Base::Task<bool> HandleHomePayloadUseCase::ShowInterstitial(PreviousNavigation from)
 {
     if (!reachability_->IsReachable() || !adsClient_->IsInterstitialReady() ||
         !adsClient_->IsInterstitialEnabledFromConfig())
-        co_return;
+        co_return false;
     bool isDue = IsInterstitialDue();
     if (isDue) {
         const Membership::Membership vip = co_await membership_->GetMembership().AsTask();
@@ -122,13 +123,15 @@ Base::Task<> HandleHomePayloadUseCase::ShowInterstitial(PreviousNavigation from)
         isDue = random_->NextDouble() <= adsRepository_->GetInterstitialProbability();
     Base::Log::Info(tag + QStringLiteral("Should you see interstitial: %1").arg(isDue));
     if (!isDue)
-        co_return;
+        co_return false;
     try {
         co_await adsClient_->ShowInterstitial(QStringLiteral("gameOver"));
         adsRepository_->SetInterstitialShownTime(QDateTime::currentDateTime());
     } catch (const Ads::InterstitialShowException& error) {
         Base::Log::Info(tag + error.Message());
+        co_return true;
     }
+    co_return false;
 }
 
 bool HandleHomePayloadUseCase::IsInterstitialDue() const

@@ -62,7 +62,8 @@ public:
     Base::Task<HandleHomePayloadResult> Execute(HomeViewPayload payload) override;
 
 private:
-    Base::Task<> ShowInterstitial(PreviousNavigation from);
+    /// True when one was to be shown and failed.
+    Base::Task<bool> ShowInterstitial(PreviousNavigation from);
     bool IsInterstitialDue() const;
     Base::Task<> SendTrainingLeft();
     Base::Task<> SendGameFinished(HomeViewPayload payload);

@@ -68,10 +68,12 @@ void Carousel::Init(std::vector<BaseGameBoardView*> boards, int lastPlayedBoard,
         if (isWanted)
             PlayUnlockingNextBoardAnimation(GetBackboardSavedIndex());
     }));
-    if (newBoard.Value())
+    if (newBoard.Value()) {
         PlayUnlockingNextBoardAnimation(lastPlayedBoard);
-    else
+    } else {
+        levelSeen_ = Level();
         PlayCarouselTutorial();
+    }
 }
 
 void Carousel::FadeIn()
@@ -244,11 +246,16 @@ void Carousel::wheelEvent(QWheelEvent* event)
 
 // ---- what is shown to the player
 
+int Carousel::Level() const
+{
+    const auto xp = user_->Xp().Latest();
+    return xp ? xp->level : 0;
+}
+
 /// The highest board that his level has opened since he was here last.
 BaseGameBoardView* Carousel::FindNewBoard()
 {
-    const auto xp = user_->Xp().Latest();
-    const int level = xp ? xp->level : 0;
+    const int level = Level();
     const int before = std::exchange(levelSeen_, level);
     BaseGameBoardView* newest = nullptr;
     for (BaseGameBoardView* board : boards_) {

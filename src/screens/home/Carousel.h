@@ -70,6 +70,7 @@ private:
     void OnMoved();
     void OnFrame(double seconds);
     void FadeIn();
+    int Level() const;
     BaseGameBoardView* FindNewBoard();
     void PlayUnlockingNextBoardAnimation(int lastPlayedBoard);
     void PlayCarouselTutorial();

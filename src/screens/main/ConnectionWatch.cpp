@@ -47,6 +47,12 @@ ConnectionWatch::ConnectionWatch(std::shared_ptr<ISocketService> socket,
         [this](const Domain::Generic::ForceDisconnect& force) { OnForceDisconnect(force.reason); }));
 }
 
+void ConnectionWatch::BeSilent()
+{
+    isSilent_ = true;
+    Dispose();
+}
+
 void ConnectionWatch::Dispose()
 {
     if (popup_)
@@ -62,6 +68,7 @@ void ConnectionWatch::Report(const char* state) const
 
 void ConnectionWatch::OnReconnectAttempt()
 {
+    patience_.Dispose();
     attempts_.OnNext(attempts_.Value() + 1);
     if (attempts_.Value() >= attemptsUnseen)
         ShowPopup();
@@ -69,7 +76,7 @@ void ConnectionWatch::OnReconnectAttempt()
 
 void ConnectionWatch::ShowPopup()
 {
-    if (popup_)
+    if (popup_ || isSilent_)
         return;
     const auto failed = hasFailed_.AsObservable().Where([](bool hasFailed) { return hasFailed; }).AsUnit();
     popup_ = notifications_->ShowReconnecting(attempts_, ISocketService::ReconnectAttemptsMax - attemptsUnseen, failed,
@@ -86,7 +93,8 @@ void ConnectionWatch::OnReconnectFailed()
 /// The line is there, but the server has yet to say that it knows the player.
 void ConnectionWatch::OnTransportBack()
 {
-    patience_ = clock_->After(longestHandshake, [this] { OnReconnectFailed(); });
+    if (!patience_)
+        patience_ = clock_->After(longestHandshake, [this] { OnReconnectFailed(); });
 }
 
 void ConnectionWatch::OnReconnect()
@@ -104,10 +112,8 @@ void ConnectionWatch::OnClosed(const QString& reason)
     if (reason != u"io server disconnect" || isForcedOut_)
         return;
     Report("disconnected");
-    patience_ = clock_->After(beforeReturn, [this] {
-        OnTransportBack();
-        root_->Connect();
-    });
+    OnTransportBack();
+    return_ = clock_->After(beforeReturn, [this] { root_->Connect(); });
 }
 
 void ConnectionWatch::OnForceDisconnect(const QString& reason)

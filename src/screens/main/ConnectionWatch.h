@@ -29,6 +29,8 @@ public:
     ~ConnectionWatch() { EndLife(); }
 
     void Dispose() override;
+    /// For when somebody else has told the player already.
+    void BeSilent();
 
 private:
     void OnReconnectAttempt();
@@ -49,7 +51,9 @@ private:
     Base::BehaviorSubject<int> attempts_{0};  ///< in a row
     Base::BehaviorSubject<bool> hasFailed_{false};
     Base::Subject<> reconnected_;
-    Base::Disposable patience_;
+    Base::Disposable patience_;  ///< with a server that does not say that it knows the player
+    Base::Disposable return_;
+    bool isSilent_ = false;
     bool isForcedOut_ = false;
     std::shared_ptr<Domain::Services::NotificationService::IPopup> popup_;
 };

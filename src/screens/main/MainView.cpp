@@ -16,6 +16,7 @@
 #include "domain/socketservice/SocketExceptions.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/lobby/LobbyPlaces.h"
+#include "screens/main/ConnectionWatch.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/start/InAppUpdateServices.h"
 #include "ui/navigation/NavigationService.h"
@@ -80,6 +81,7 @@ Base::Task<bool> MainView::Land()
         failure = std::current_exception();
     }
     Base::Log::Error(QStringLiteral("the lobby does not open: ") + Base::Describe(failure));
+    scope_->Resolve<ConnectionWatch>()->BeSilent();
     try {
         std::rethrow_exception(failure);
     } catch (const Base::ConnectionException&) {
