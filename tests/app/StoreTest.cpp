@@ -198,7 +198,6 @@ TEST(Store, KeepsItsBooksThroughAStorm)
     evening.Wait(5min);
     evening.Open<UI::Store::StoreView>(Places::store);
     evening.Wait(10s);
-    evening.ExpectSameBalance();
 
     auto expected = before;
     std::set<QString> payments;

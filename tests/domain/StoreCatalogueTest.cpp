@@ -31,12 +31,12 @@ struct NoOffers : Analytics::IPromoOffers {
     void OnConversion(const QString&) override {}
 };
 
-QStringList Ids(const std::vector<StoreProduct>& products)
+QString Ids(const std::vector<StoreProduct>& products)
 {
     QStringList ids;
     for (const StoreProduct& product : products)
         ids << product.item.id;
-    return ids;
+    return ids.join(QLatin1Char(' '));
 }
 
 }  // namespace
@@ -56,8 +56,8 @@ TEST(StoreCatalogue, SortsWhatItCanSellAndLeavesOutTheRest)
         {"item": {"id": "name", "type": "nameChanger"}, "group": "utility", "prices": {"chips": 2500}}])"),
                                         std::make_shared<NoOffers>());
     const StoreProductsResult store = getProducts.Execute().Result();
-    EXPECT_EQ(Ids(store.chipsProducts), (QStringList{QStringLiteral("small"), QStringLiteral("large")}));
-    EXPECT_EQ(Ids(store.chipsDonationProducts), QStringList{QStringLiteral("gift")});
+    EXPECT_EQ(Ids(store.chipsProducts), u"small large");
+    EXPECT_EQ(Ids(store.chipsDonationProducts), u"gift");
     EXPECT_EQ(store.vipProduct->item.id, u"vip1");
     EXPECT_EQ(store.vipDonationProduct->item.id, u"vip1_donate");
     EXPECT_EQ(store.nameChanger->item.id, u"name");
