@@ -41,11 +41,18 @@ struct LobbyEvening : Evening {
         const auto modal = navigation->CurrentModalController();
         return modal ? qobject_cast<View*>(modal->GetView()) : nullptr;
     }
+    /// The first of its kind on the screen. (Items of a Repeater are nobody's QObject children.)
     template <class T>
-    T* Find()
+    T* Find(const QQuickItem* within = nullptr)
     {
-        const auto all = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<T*>();
-        return all.isEmpty() ? nullptr : all.front();
+        const auto items = within ? within->childItems() : game.scope.Resolve<UI::QmlHost>()->Root().childItems();
+        for (QQuickItem* item : items) {
+            if (T* found = qobject_cast<T*>(item))
+                return found;
+            if (T* found = Find<T>(item))
+                return found;
+        }
+        return nullptr;
     }
 
     /// Pictures of the window for whoever wants to look: PICTURES=folder.

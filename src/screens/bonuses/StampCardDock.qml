@@ -24,7 +24,7 @@ StampCardStorePopupView {
         id: card
 
         x: (parent.width - width) / 2
-        y: !root.isShown ? root.height + 100 : root.isMaximized ? (root.height - height) / 2 : root.height - root.room + 60
+        y: !root.isShown ? root.height + 100 : root.isMaximized ? (root.height - height) / 2 : root.height - root.room + 84
         width: 1000
         height: content.y + content.height + 90
 
@@ -142,7 +142,7 @@ StampCardStorePopupView {
 
             GameText {
                 width: parent.width
-                height: 110
+                height: 90
                 visible: !root.isFull
                 key: "PURCHASE_STAMPS/DESCRIPTION"
                 wraps: true
