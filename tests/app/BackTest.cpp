@@ -2,7 +2,7 @@
 
 #include "app/Evening.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
-#include "screens/settings/SettingsScrollPopupView.h"
+#include "screens/settings/SensesView.h"
 
 #include <gtest/gtest.h>
 
@@ -84,7 +84,6 @@ TEST(Back, KeepsATrainingMatch)
 
 TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)
 {
-    using UI::Settings::SettingsScrollPopupView;
     Evening evening;
     const Errand errand{QStringLiteral("block"), 2, 100, false};
     {
@@ -93,9 +92,10 @@ TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)
         const auto navigation = game.Get<UI::Navigation::NavigationService>();
         navigation->NavigateTo(QStringLiteral("*#InGameSettings")).Forget();
         game.PlayUntil([] { return false; }, 1s);
-        auto& popup = *qobject_cast<SettingsScrollPopupView*>(navigation->CurrentModalController()->GetView());
-        EXPECT_TRUE(popup.soundToggle()->isChecked());
-        popup.soundToggle()->Click();
+        auto& sound =
+            *navigation->CurrentModalController()->GetView()->findChild<UI::Settings::SensesView*>()->soundToggle();
+        EXPECT_TRUE(sound.isChecked());
+        sound.Click();
         game.sounds->played.clear();
         EXPECT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 1; }, 5min));
         EXPECT_EQ(game.sounds->played, QStringList());

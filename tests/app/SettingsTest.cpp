@@ -130,10 +130,11 @@ TEST_F(SettingsTest, SwitchesStandWhereTheServerHasThem)
         std::function<void()> prepare;
         bool isTaken;
     };
-    for (const Way& way : {Way{"refused", [&] { Make(TroubleRule::Kind::Refuse, update); }, false},
-                           Way{"failed", [&] { Make(TroubleRule::Kind::Refuse, update, 500); }, false},
-                           Way{"lost", [&] { Make(TroubleRule::Kind::Drop, update); }, false},
-                           Way{"answer lost", [&] { Make(TroubleRule::Kind::Drop, "answer to " + update); }, true}}) {
+    for (const Way& way :
+         {Way{"refused", [&] { Make(TroubleRule::Kind::Refuse, update); }, false},
+          Way{"failed", [&] { Make(TroubleRule::Kind::Refuse, update, 500); }, false},
+          Way{"lost", [&] { Make(TroubleRule::Kind::Drop, update); }, false},
+          Way{"answer lost", [&] { Make(TroubleRule::Kind::Drop, QStringLiteral("answer to ") + update); }, true}}) {
         for (std::size_t i = 0; i < all.size(); ++i) {
             SCOPED_TRACE(way.name + std::string(" ") + std::to_string(i));
             const Case& one = all[i];
@@ -152,7 +153,7 @@ TEST_F(SettingsTest, SwitchesStandWhereTheServerHasThem)
     for (const Case& one : all) {
         one.toggle.SetIsChecked(true);
         TroubleRule late;
-        late.what = "answer to " + update;
+        late.what = QStringLiteral("answer to ") + update;
         evening.backend.trouble.Add(late);
         one.toggle.Click();
     }
@@ -183,7 +184,7 @@ TEST_F(SettingsTest, ALanguageHoldsEverywhereOrNowhere)
     Make(TroubleRule::Kind::Refuse, update);
     choose("es");
     EXPECT_EQ(me.settings.lang, u"fr");
-    Make(TroubleRule::Kind::Drop, "answer to " + update);
+    Make(TroubleRule::Kind::Drop, QStringLiteral("answer to ") + update);
     choose("ar");
     EXPECT_EQ(me.settings.lang, u"ar");
 }
@@ -220,7 +221,7 @@ TEST_F(SettingsTest, ADeletedAccountIsLeftAndARefusedOneIsNot)
     EXPECT_TRUE(SaysError());
     ASSERT_TRUE(Modal<MainSettingsView>());
 
-    Make(TroubleRule::Kind::Drop, "answer to " + request);
+    Make(TroubleRule::Kind::Drop, QStringLiteral("answer to ") + request);
     Modal<MainSettingsView>()->DeleteAccount();
     Answer(1);
     game->PressEscape();
@@ -282,12 +283,12 @@ TEST_F(SettingsTest, BlockedPlayersAreForgivenOnce)
         Wait(2s);
         return Modal<BlockListView>();
     };
-    Make(TroubleRule::Kind::Refuse, "GET " + list, 500);
+    Make(TroubleRule::Kind::Refuse, QStringLiteral("GET ") + list, 500);
     EXPECT_FALSE(open()) << "there is nothing to show";
     auto* view = open();
     ASSERT_TRUE(view);
     const QString first = bonds.BlockedBy(me).front().userId;
-    Make(TroubleRule::Kind::Refuse, "DELETE " + list, 503);
+    Make(TroubleRule::Kind::Refuse, QStringLiteral("DELETE ") + list, 503);
     view->UnblockUser(first);
     EXPECT_TRUE(SaysError());
     EXPECT_EQ(bonds.BlockedBy(me).size(), 2U);
@@ -306,12 +307,8 @@ namespace {
 /// A device with a sign-in of others, and a backend that believes it.
 struct Google : Domain::Authentication::IPlayGamesService, Domain::Authentication::Linking::IAccountMergeRepository {
     bool IsAvailable() const override { return true; }
-    void Init() override {}
     void LogOut() override {}
-    Base::Task<Domain::Authentication::PlayGamesUser> GetPlayGamesUser() override
-    {
-        return Base::CompletedTask(Domain::Authentication::PlayGamesUser());
-    }
+    Base::Task<PlayGamesUser> GetPlayGamesUser() override { return Base::CompletedTask(PlayGamesUser()); }
     Base::Task<> MergeAccount(Domain::Authentication::Linking::AccountMergeRequest request) override
     {
         linked << request.name;

@@ -5,7 +5,7 @@
 #include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/RegisterTypes.h"
 #include "screens/lobby/RegisterTypes.h"
-#include "screens/settings/SettingsScrollPopupView.h"
+#include "screens/settings/RegisterTypes.h"
 #include "support/GameTexts.h"
 #include "support/HomeServices.h"
 #include "support/PopupServices.h"
@@ -97,7 +97,7 @@ int main(int argc, char** argv)
     QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 
     UI::RegisterTypes();
-    qmlRegisterType<UI::Settings::SettingsScrollPopupView>("Norvane", 1, 0, "SettingsScrollPopupView");
+    UI::Settings::RegisterTypes();
     Games::Tessellar::RegisterTypes();
     UI::Home::RegisterTypes();
     UI::Lobby::RegisterTypes();
