@@ -77,8 +77,14 @@ std::shared_ptr<IChannel> Backend::FindChannel(const QString& nsp) const
     return nullptr;
 }
 
-void Backend::Handle(HttpRequest request, HttpReply reply)
+void Backend::Handle(HttpRequest request, HttpReply send)
 {
+    // A request may arrive twice and be answered twice, but a second answer would be taken for that to the next one.
+    const auto isAnswered = std::make_shared<bool>(false);
+    const HttpReply reply = [isAnswered, send](const HttpResponse& response) {
+        if (!std::exchange(*isAnswered, true))
+            send(response);
+    };
     // Clients put the version of the interface in front.
     static const QRegularExpression version(QStringLiteral("^(/api)?/v[0-9.]+(?=/)"));
     request.path.remove(version);

@@ -34,7 +34,7 @@ public:
     /// On loopback only; port 0 takes any that is free. Fails with an ApplicationException.
     void Listen(quint16 port);
     /// What comes in over the wire: requests, and players who enter a namespace. Null when there is no such namespace.
-    void Handle(HttpRequest request, HttpReply reply);
+    void Handle(HttpRequest request, HttpReply send);
     std::shared_ptr<IChannel> FindChannel(const QString& nsp) const;
 
     QString Address() const { return QStringLiteral("http://127.0.0.1:%1").arg(http.Port()); }

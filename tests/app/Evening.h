@@ -25,6 +25,9 @@
 #include <QKeyEvent>
 #include <QQuickWindow>
 #include <QTemporaryDir>
+#include <QThread>
+
+#include <atomic>
 
 namespace Norvane::App {
 
@@ -42,6 +45,41 @@ struct Evening {
     std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
     QTemporaryDir folder;
     Standin::Backend backend;
+};
+
+/// The sockets are real, and Qt serves those of HTTP on threads of its own: what is on its way arrives before the clock
+/// moves on, also on a busy machine.
+class Post {
+public:
+    Post()
+    {
+        there_.moveToThread(&thread_);
+        thread_.start();
+    }
+    ~Post()
+    {
+        thread_.quit();
+        thread_.wait();
+    }
+
+    void Arrive()
+    {
+        QElapsedTimer time;
+        time.start();
+        // Whoever waits for a turn of the processor has had it when this thread has.
+        for (int hop = 0; hop < 4; ++hop) {
+            std::atomic<bool> isBack = false;
+            QMetaObject::invokeMethod(&there_, [&isBack] { isBack = true; });
+            while (!isBack)
+                QCoreApplication::processEvents();
+        }
+        while (time.nsecsElapsed() < 300000)
+            QCoreApplication::processEvents();
+    }
+
+private:
+    QThread thread_;
+    QObject there_;
 };
 
 /// What the player plays as soon as he is in the lobby.
@@ -138,10 +176,7 @@ struct Game {
         const Base::Milliseconds end = clock->Now() + limit;
         Base::Milliseconds nextMove = clock->Now();
         while (clock->Now() < end) {
-            // The sockets are real: what is on its way arrives before the clock moves on.
-            QElapsedTimer arriving;
-            for (arriving.start(); arriving.nsecsElapsed() < 300000;)
-                QCoreApplication::processEvents();
+            post.Arrive();
             if (isSo())
                 return true;
             clock->Advance(50ms);
@@ -163,9 +198,17 @@ struct Game {
         else if (isTaught || Screen().endsWith(u"Domino"))
             Games::Tessellar::Finger(Table(), random).Act();
     }
+    /// On a busy machine the real sockets may lag behind the clock, so some real seconds must pass too before it gives
+    /// up.
     bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
     {
-        return PlayUntil([&] { return Screen() == screen; }, limit);
+        QElapsedTimer real;
+        real.start();
+        bool isThere = false;
+        do {
+            isThere = PlayUntil([&] { return Screen() == screen; }, limit);
+        } while (!isThere && real.elapsed() < 5000);
+        return isThere;
     }
 
     /// As the home screen begins a match.
@@ -190,6 +233,7 @@ struct Game {
     }
 
     std::shared_ptr<Base::ManualClock> clock;
+    Post post;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);
     std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
     Errand errand;

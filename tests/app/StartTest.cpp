@@ -5,6 +5,7 @@
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "ui/widgets/indicators/SplashScreen.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 #include <gtest/gtest.h>
@@ -22,11 +23,26 @@ namespace {
 
 bool IsLoading(Game& game) { return game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown(); }
 
+bool IsCovered(Game& game)
+{
+    const auto splashes = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Widgets::SplashScreen*>();
+    return std::any_of(splashes.begin(), splashes.end(), [](const auto* splash) { return splash->IsAlive(); });
+}
+
+void Announce(Evening& evening, qint64 maintenance)
+{
+    Standin::HttpRequest request;
+    request.method = "POST";
+    request.path = QStringLiteral("/standin/maintenance");
+    request.body = "{\"timestamp\":" + QByteArray::number(maintenance) + "}";
+    evening.backend.Handle(request, [](const Standin::HttpResponse&) {});
+}
+
 bool HasLanded(Game& game)
 {
     static const QStringList landings{QStringLiteral("Home"), QStringLiteral("Login"),
                                       QStringLiteral("TutorialPicker")};
-    return !IsLoading(game) && (game.Sheet() || landings.contains(game.Screen()));
+    return !IsLoading(game) && (game.Sheet() || (landings.contains(game.Screen()) && !IsCovered(game)));
 }
 
 /// A guest who has just come is first asked what he wants to learn.
@@ -65,7 +81,7 @@ TEST(Start, EndsSomewhereWhateverTheServerDoes)
 
     Evening evening;
     int phone = 0;
-    for (const char* step : {"GET /maintenance", "GET /config", "GET /localizations/en", "GET /users/me"}) {
+    for (const char* step : {"GET /maintenance", "GET /config", "GET /localizations/en", "GET /users/me", "getst"}) {
         for (TroubleRule rule : {broken, nonsense, lost, late}) {
             SCOPED_TRACE(testing::Message()
                          << step << ", trouble " << static_cast<int>(rule.kind) << " " << rule.status);
@@ -116,6 +132,37 @@ TEST(Start, LinksWaitForTheirPlayer)
 
     inbox->Receive(QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 1min));
+}
+
+TEST(Start, ALinkLeadsAwayFromALobbyThatHasNotOpenedYet)
+{
+    Evening evening;
+    Game game(evening);
+    ASSERT_TRUE(game.PlayUntil(
+        [&] {
+            const auto screen = game.Navigation().CurrentViewController();
+            return screen && screen->SceneName() == u"MainScene";
+        },
+        1min));
+    game.scope.Resolve<LinkInbox>()->Receive(
+        QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    EXPECT_FALSE(IsCovered(game));
+}
+
+TEST(Start, TellsOfTheMaintenanceThatIsComing)
+{
+    Evening evening;
+    const qint64 now = evening.clock->DeviceTimeMs() / 1000;
+    Announce(evening, now + 3600);
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    EXPECT_TRUE(game.PlayUntil([&] { return game.Sheet(); }, 10s));
+    Announce(evening, now + 7200);
+    game.PlayUntil([] { return false; }, 3s);
+    Announce(evening, -1);
+    EXPECT_TRUE(game.PlayUntil([&] { return !game.Sheet(); }, 10s)) << "it was called off";
 }
 
 TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)

@@ -1,16 +1,12 @@
 // The global chat: players, each with the whole game, and the town that talks with them.
 
-#include "app/Evening.h"
+#include "app/Visit.h"
 #include "domain/chat/GlobalChatViewPayload.h"
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/persistentdata/ChatsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/chat/GlobalChatListView.h"
 #include "screens/chat/GlobalChatView.h"
-
-#include <gtest/gtest.h>
-
-#include <set>
 
 namespace Norvane::App {
 
@@ -24,28 +20,22 @@ namespace {
 
 constexpr int pageSize = 30;
 
-struct Topics : testing::Test {
-    Topics() { evening.backend.timers.chatter = 1000000000; }
-
-    void SetUp() override
+struct Topics : testing::Test, Visit {
+    Topics()
     {
-        me.xp.level = me.profile.level = 5;
+        me.xp.level = 5;
         me.profile.vip = {me.id, evening.backend.NowSeconds() + 1000000};
-        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
-        ASSERT_TRUE(game.PlayUntil([&] { return Chat().Conversations().Count() > 0; }, 1min));
+        evening.backend.timers.chatter = 1000000000;
+        Wait(2min);  // the town has one more thing to say
     }
 
     static IGlobalChatService& ChatOf(Game& game) { return *game.Get<IGlobalChatService>(); }
     IGlobalChatService& Chat() { return ChatOf(game); }
 
-    void Wait(Base::Milliseconds time) { game.PlayUntil([] { return false; }, time); }
-    template <class T>
-    T Await(const Base::Task<T>& task)
+    void Wait(Base::Milliseconds time)
     {
-        EXPECT_TRUE(game.PlayUntil([&] { return task.IsCompleted(); }, 2min));
-        return task.Result();
+        game.PlayUntil([] { return false; }, time);
     }
-
     /// The one in which people drop in all the time, or one that the player can open.
     GlobalConversation TopicWhere(const std::function<bool(const GlobalConversation&)>& is)
     {
@@ -64,12 +54,7 @@ struct Topics : testing::Test {
     {
         game.Navigation().GoTo(UI::Lobby::Places::globalChat, {topicId}).Forget();
         Wait(2s);
-        return *View();
-    }
-    GlobalChatView* View()
-    {
-        const auto modal = game.Navigation().CurrentModalController();
-        return modal ? qobject_cast<GlobalChatView*>(modal->GetView()) : nullptr;
+        return *Modal<GlobalChatView>();
     }
     void Write(GlobalChatView& view, const QString& text)
     {
@@ -101,22 +86,16 @@ struct Topics : testing::Test {
         evening.backend.trouble.Add(rule);
     }
 
-    Base::JsonValue Tell(const char* route, const Base::Json& body)
+    void Tell(const char* route, const Base::Json& body)
     {
         Standin::HttpRequest request;
         request.method = "POST";
         request.path = QString::fromLatin1(route);
         request.body = Base::JsonText(body);
-        Base::JsonValue answer;
-        evening.backend.Handle(request, [&](const Standin::HttpResponse& response) {
-            answer = Base::ParseJson(response.body);
+        evening.backend.Handle(request, [](const Standin::HttpResponse& response) {
+            EXPECT_EQ(response.status, 200) << response.body.toStdString();
         });
-        return answer;
     }
-
-    Evening evening;
-    Standin::Account& me = evening.backend.accounts.Create();
-    Game game{evening, {}, {}, &me};
 };
 
 /// Everything that a player can read in a topic, from the oldest on.
@@ -153,9 +132,12 @@ TEST_F(Topics, HaveEveryMessageOnceAndInOneOrderWhateverTheLineDoes)
 
     Base::Random random(8);
     const std::pair<const char*, TroubleRule::Kind> troubles[] = {
-        {"answer to POST /chat/global/*", TroubleRule::Kind::Drop}, {"chat.pub.msg", TroubleRule::Kind::Repeat},
-        {"chat.pub.msg", TroubleRule::Kind::Delay},                 {"chat.pub.msg", TroubleRule::Kind::Swap},
-        {"POST /chat/global/*", TroubleRule::Kind::Delay},          {"GET /chat/global/*", TroubleRule::Kind::Drop}};
+        {"answer to POST /chat/global/*", TroubleRule::Kind::Drop},
+        {"chat.pub.msg", TroubleRule::Kind::Repeat},
+        {"chat.pub.msg", TroubleRule::Kind::Delay},
+        {"chat.pub.msg", TroubleRule::Kind::Swap},
+        {"POST /chat/global/*", TroubleRule::Kind::Delay},
+        {"GET /chat/global/*", TroubleRule::Kind::Drop}};
     constexpr int lines = 400;
     for (int i = 0; i < lines; ++i) {
         if (random.Next(6) == 0) {
@@ -176,9 +158,8 @@ TEST_F(Topics, HaveEveryMessageOnceAndInOneOrderWhateverTheLineDoes)
         QStringList said = Each(messages, Text).filter(QStringLiteral("line "));
         EXPECT_GE(said.size(), lines * 3 / 4);
         EXPECT_EQ(said.removeDuplicates(), 0) << "what was sent is not there as unsent too";
-        ids[player == &game] = Each(messages, [](const Message& message) {
-            return message.id ? message.id->ToString() : QString();
-        });
+        ids[player == &game] =
+            Each(messages, [](const Message& message) { return message.id ? message.id->ToString() : QString(); });
         ids[player == &game].removeAll(QString());
     }
     EXPECT_EQ(ids[0], ids[1]);
@@ -247,7 +228,7 @@ TEST_F(Topics, SayWhyThePlayerMayNotWrite)
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/TOPIC_LOCKED");
     Tell("/standin/topic", open);
     Tell("/standin/mute", {{"player", me.id.toStdString()}, {"seconds", 90}});
-    Wait(1s);
+    Await(game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData());
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
     Wait(88s);
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
@@ -270,13 +251,12 @@ TEST_F(Topics, AreDeletedOnlyWithTheirFirstMessage)
     Await(Chat().DeleteMessage(*messages[0]->Value().id, id));
     Wait(2s);
     EXPECT_FALSE(Chat().GetConversationById(id));
-    EXPECT_FALSE(View()) << "who is reading it is led out";
+    EXPECT_FALSE(Modal<GlobalChatView>()) << "who is reading it is led out";
 }
 
 TEST_F(Topics, AreThoseOfTheChannelThatWasChosenLast)
 {
-    Base::Scope& services =
-        game.scope.Resolve<UI::Navigation::SceneLoader>()->ServicesOf(QStringLiteral("MainScene"));
+    Base::Scope& services = game.scope.Resolve<UI::Navigation::SceneLoader>()->ServicesOf(QStringLiteral("MainScene"));
     UI::QmlHost& host = *game.scope.Resolve<UI::QmlHost>();
     auto* list = host.Create<GlobalChatListView>(QStringLiteral("GlobalChatList"), services, &host.Root());
     Wait(1s);

@@ -157,7 +157,7 @@ TEST(Http, SuffersTheTroubleThatItIsAskedFor)
     } cases[] = {
         {R"({"what":"GET /config","kind":"delay","ms":500})", {2, 3}, {2, 3, 1}},
         {R"({"what":"GET /config","kind":"drop","times":2})", {3}, {3}},
-        {R"({"what":"answer to GET*","kind":"repeat"})", {1, 1, 2, 3}, {1, 1, 2, 3}},
+        {R"({"what":"answer to GET*","kind":"repeat"})", {1, 2, 3}, {1, 2, 3}},
         {R"({"what":"GET /config","kind":"swap"})", {2, 1, 3}, {2, 1, 3}},
         {R"({"what":"GET /config","kind":"refuse","status":503,"times":0})", {-503, -503, -503}, {-503, -503, -503}},
         {R"({"what":"GET /config","kind":"drop","player":"somebody"})", {1, 2, 3}, {1, 2, 3}},

@@ -31,6 +31,17 @@ TEST_F(TimeTest, ServerTimeFollowsTheFirstDateHeader)
     EXPECT_EQ(time->GetDifferenceWithServerTime(now - 90, DateKind::Utc), -90);
 }
 
+TEST_F(TimeTest, AClockThatThePlayerSetsIsCorrectedByTheNextAnswer)
+{
+    time->SetDateHeaderValue(QStringLiteral("Sun, 20 Dec 2026 06:31:50 GMT"));
+    clock->Advance(1h);
+    EXPECT_TRUE(time->DateHeaderSet());
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 86400000);
+    EXPECT_FALSE(time->DateHeaderSet());
+    time->SetDateHeaderValue(QStringLiteral("Sun, 20 Dec 2026 07:31:50 GMT"));
+    EXPECT_EQ(time->GetServerTimeS(), 1797748310 + 3600);
+}
+
 TEST_F(TimeTest, TimeStampsAreSecondsOrMillisecondsByTheirLength)
 {
     EXPECT_EQ(TimeService::UnixTimeStampToDateTime(1797748310), TimeService::UnixTimeStampToDateTime(1797748310000));

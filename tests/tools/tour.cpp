@@ -4,8 +4,10 @@
 
 #include "app/Evening.h"
 #include "composition/Feature.h"
+#include "domain/chat/IGlobalChatService.h"
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/bonuses/AdminBonusView.h"
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
@@ -175,11 +177,28 @@ private:
             for (int win = 0; win < 10; ++win)
                 evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::WinGame, 1, {}, {}});
         }
-        navigation.NavigateTo(stop.path, Told(stop.path, account_.id, Neighbour(evening_.backend).id)).Forget();
+        const std::any told = stop.path == Lobby::globalChat.Path()
+                                  ? BusiestTopic()
+                                  : Told(stop.path, account_.id, Neighbour(evening_.backend).id);
+        navigation.NavigateTo(stop.path, told).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
+        if (stop.path == Lobby::adminBonus.Path()) {  // it would come back until he takes it
+            if (const auto modal = navigation.CurrentModalController())
+                qobject_cast<UI::Bonuses::AdminBonusView*>(modal->GetView())->Collect(nullptr, nullptr);
+            game_.PlayUntil([] { return false; }, 5s);
+        }
         if (stop.path.startsWith(QLatin1Char('*')))
             navigation.CloseAllModals(true);
+    }
+
+    std::any BusiestTopic()
+    {
+        const auto& topics = game_.Get<Domain::Chat::IGlobalChatService>()->Conversations();
+        const auto busiest = std::max_element(topics.begin(), topics.end(), [](const auto& one, const auto& other) {
+            return one->Value().messagesCount < other->Value().messagesCount;
+        });
+        return Domain::Chat::GlobalChatViewPayload{(*busiest)->Value().id.ToString()};
     }
 
     void SeeFriends()

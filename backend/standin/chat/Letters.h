@@ -29,7 +29,7 @@ struct Correspondence {
     int unread = 0;
     int displayOrder = 0;  ///< above 0 it is pinned
     bool isMuted = false;
-    std::vector<Letter> letters;
+    std::vector<Letter> letters = {};
     NORVANE_RECORD(Correspondence, id, otherId, createdAt, unread, displayOrder, isMuted, letters)
 
     bool IsWithHouse() const;

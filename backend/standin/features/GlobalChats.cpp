@@ -122,9 +122,7 @@ private:
     {
         backend_.routes.Open("POST", QStringLiteral("/standin/mute"), [this](const Call& call) {
             const auto request = Base::FromJson<MuteRequest>(call.request.Json());
-            Account& account = backend_.Player(request.player);
-            mutedUntil_.Keep(account, backend_.NowSeconds() + request.seconds);
-            backend_.profileChanges.OnNext(&account);
+            mutedUntil_.Keep(backend_.Player(request.player), backend_.NowSeconds() + request.seconds);
             return HttpResponse();
         });
         backend_.routes.Open("POST", QStringLiteral("/standin/topic"), [this](const Call& call) {

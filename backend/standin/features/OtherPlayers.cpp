@@ -40,6 +40,7 @@ class OtherPlayers : public Feature {
 public:
     explicit OtherPlayers(Backend& backend) : backend_(backend), bonds_(backend.accounts)
     {
+        backend.root->On(QStringLiteral("sscmd.touch"), [](const Event&) {});  // whoever has a line is here
         backend.routes.Signed("GET", QStringLiteral("/users/{player}"), [this](const Call& call) {
             return HttpResponse(Base::ToJson(DataOf(backend_.Player(call[QStringLiteral("player")]), *call.account)));
         });

@@ -143,7 +143,6 @@ Base::Task<> GlobalChatRepository::SubscribeForSocketEvents(QString channel)
 void GlobalChatRepository::Listen()
 {
     using Domain::SocketService::On;
-    listeners_.Add(namespace_->OnConnectionLost().SafeSubscribe([this] { connectionLost_.OnNext(); }));
     listeners_.Add(namespace_->On(QStringLiteral("disconnect"), [this](const auto&) { OnDisconnected(); }));
     listeners_.Add(On<MessageDto>(*namespace_, QStringLiteral("chat.pub.msg"),
                                   [this](const MessageDto& message) { messageReceived_.OnNext(message.ToEntity()); }));
@@ -160,6 +159,7 @@ void GlobalChatRepository::Listen()
 
 void GlobalChatRepository::OnDisconnected()
 {
+    connectionLost_.OnNext();
     reopening_ = clock_->After(untilReopening, [this] {
         if (line_->IsConnected() && !namespace_->IsConnected())
             reconnected_.OnNext();

@@ -6,6 +6,7 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace Norvane::Application::Chat {
 
@@ -60,7 +61,7 @@ GlobalChatService::GlobalChatService(std::shared_ptr<IGlobalChatRepository> repo
         if (const auto topic = GetConversationById(id))
             Remove(topic);
     }));
-    Own(repository_->ConnectionLost().SafeSubscribe([this] { sending_.OnConnectionLost(); }));
+    Own(repository_->ConnectionLost().SafeSubscribe([this] { OnConnectionLost(); }));
     Own(Base::Merge<Base::Unit>({repository_->Reconnected(), user_->OnRestored()}).SafeSubscribe([this] {
         if (load_ > 0)
             Reload().Forget();
@@ -129,8 +130,6 @@ Base::Task<> GlobalChatService::Load(int load)
 Base::Task<> GlobalChatService::Reload()
 {
     const int reload = ++reload_;
-    for (const auto& [id, window] : windows_)
-        window->isLoaded = !window->reachesEnd;  // pages that are yet to come miss nothing
     for (bool hasLoaded = false; !hasLoaded;) {
         try {
             co_await GetConversations();
@@ -198,7 +197,9 @@ Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text
         Take(topic, true);
     }
     File(*GetConversationById(created.conversationId)->Value().messages, opening);
-    WindowOf(created.conversationId)->isLoaded = true;
+    const std::shared_ptr<Window> window = WindowOf(created.conversationId);
+    window->isLoaded = true;
+    window->wholeUntil = std::numeric_limits<qint64>::max();
     subscribedConversations_.insert(created.conversationId);
     co_return created.conversationId;
 }
@@ -298,9 +299,10 @@ void GlobalChatService::TakePage(Window& window, MessageList& messages, const st
 {
     const bool isNewest = isFirst && sortType == SortType::Descending;
     const qint64 start = isNewest && !page.empty() ? page.back().createdAt : 0;
-    const bool joins = std::any_of(page.begin(), page.end(), [&messages](const Message& message) {
-        return messages.Find(*message.id) != nullptr;
-    });
+    const bool joins =
+        (isNewest || window.isLoaded) && std::any_of(page.begin(), page.end(), [&](const Message& message) {
+            return message.createdAt <= window.wholeUntil && messages.Find(*message.id);
+        });
     if (isNewest && !joins) {
         Drop(messages, [start](const Message& message) { return message.createdAt < start && !message.IsUnsent(); });
     } else if (isFirst && !joins && !isLast) {
@@ -312,10 +314,13 @@ void GlobalChatService::TakePage(Window& window, MessageList& messages, const st
         File(messages, message);
     window.isLoaded = true;
     window.reachesEnd = window.reachesEnd || isNewest || (sortType == SortType::Ascending && isLast);
-    if (sortType == SortType::Ascending && !page.empty())
+    if (sortType == SortType::Ascending && !page.empty()) {
         window.lastOfPage = page.back().id;
+        window.wholeUntil = page.back().createdAt;
+    }
     if (!window.reachesEnd)
         return;
+    window.wholeUntil = std::numeric_limits<qint64>::max();
     for (const MessageCell& message : std::exchange(window.later, {})) {
         if (message->Value().createdAt >= start || message->Value().IsUnsent())
             messages.File(message);
@@ -346,6 +351,23 @@ bool GlobalChatService::Add(const GlobalConversation& topic, const MessageCell& 
         return false;
     window.later.push_back(message);
     return true;
+}
+
+void GlobalChatService::OnConnectionLost()
+{
+    sending_.OnConnectionLost();
+    for (const GlobalConversationCell& topic : conversations_) {
+        Window& window = *WindowOf(topic->Value().id);
+        if (!window.isLoaded || !window.reachesEnd)
+            continue;  // pages that are yet to come miss nothing
+        window.isLoaded = false;
+        window.wholeUntil = 0;
+        for (const MessageCell& message : *topic->Value().messages) {
+            // Of the player's own messages he would know without a connection too.
+            if (message->Value().senderId != user_->CurrentUserId())
+                window.wholeUntil = message->Value().createdAt;
+        }
+    }
 }
 
 // ---- messages

@@ -64,6 +64,7 @@ private:
     /// Which part of a topic its message list is. It has no gaps, and begins or ends where the topic does.
     struct Window {
         bool isLoaded = false;                ///< a page has come, and nothing was missed since
+        qint64 wholeUntil = 0;                ///< the time from which on something may have been missed
         bool reachesEnd = true;               ///< new messages follow the last one here
         std::optional<MessageId> lastOfPage;  ///< where the next page begins when it does not
         std::vector<MessageCell> later;       ///< what has come or was written beyond the end
@@ -88,6 +89,7 @@ private:
     /// Answers whether it is new.
     bool Add(const GlobalConversation& topic, const MessageCell& message);
 
+    void OnConnectionLost();
     void OnMessageReceived(const Message& message);
     void OnMessageDeleted(const ConversationId& id, const MessageId& messageId);
     void OnMessageSent(const ConversationId& id);

@@ -136,7 +136,8 @@ QString LocalizationService::GetLocalizedLanguageName(const QString& iso2) const
         return QStringLiteral("Português");
     if (iso2 == u"ar")
         return QStringLiteral("العربية");
-    return QStringLiteral("not implemented");
+    const QString name = QLocale(iso2).nativeLanguageName();
+    return name.isEmpty() ? iso2 : name;
 }
 
 QString LocalizationService::GetLocalizedTextByKey(const QString& key, const QVariantList& args) const

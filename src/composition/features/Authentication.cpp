@@ -112,6 +112,7 @@ const RegisteredFeature authentication({
                 .goBackPath = Places::emailLogin.Path()},
                {.path = Places::emailNewPassword.Path(),
                 .view = QStringLiteral("EmailNewPassword"),
+                .takesNewPayload = true,
                 .openFromOutside = true,
                 .readPayload = UI::Navigation::FromLink<UI::Authentication::NewPasswordPayload>,
                 // Whoever came by a link may be signed in already.

@@ -44,6 +44,7 @@ Base::Task<> LiveUpdates::Open()
 Base::Task<> LiveUpdates::OpenTheRest()
 {
     co_await Try(QStringLiteral("maintenance"), [this] { return maintenance_->SubscribeForSocketEvents(); });
+    co_await Try(QStringLiteral("maintenance"), [this] { return LookForMaintenance(); });
     co_await Try(QStringLiteral("bonuses"), [this] { return bonuses_->SubscribeForSocketEvents(); });
     co_await Try(QStringLiteral("the stamp card"), [this] { return stampCard_->SubscribeForSocketEvents(); });
     co_await Try(QStringLiteral("the inbox"), [this] { return notifications_->SubscribeForSocketEvents(); });
@@ -56,6 +57,8 @@ Base::Task<> LiveUpdates::OpenTheRest()
     if (permissions && permissions->globalChat.enabled)
         co_await Try(QStringLiteral("the global chat"), [this] { return globalChat_->GetConversations(); });
 }
+
+Base::Task<> LiveUpdates::LookForMaintenance() { co_await maintenance_->GetMaintenance(); }
 
 Base::Task<> LiveUpdates::Try(QString what, std::function<Base::Task<>()> work)
 {

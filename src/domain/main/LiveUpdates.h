@@ -51,6 +51,8 @@ public:
 
 private:
     Base::Task<> OpenTheRest();
+    /// One that was announced before the player signed in.
+    Base::Task<> LookForMaintenance();
     static Base::Task<> Try(QString what, std::function<Base::Task<>()> work);
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;

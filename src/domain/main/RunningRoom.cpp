@@ -21,6 +21,7 @@ using GameSetup::Room::RoomType;
 namespace {
 
 constexpr Base::Milliseconds untilNextQuestion{5000};
+constexpr Base::Milliseconds longestWait{60000};
 
 }  // namespace
 
@@ -46,7 +47,7 @@ Base::Task<RunningRoom::Found> RunningRoom::Find()
         Reset();
     } catch (const Base::TaskAbandonedException&) {
         throw;
-    } catch (const Base::ApplicationException& error) {
+    } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a running room may be there, unasked: ") + error.Message());
         Reset();
         AskAgain().Forget();
@@ -106,17 +107,23 @@ Base::Task<RunningRoom::Found> RunningRoom::LookAtDuel(GameSetup::Room::RoomMode
 
 Base::Task<> RunningRoom::AskAgain()
 {
-    for (;;) {
-        co_await clock_->Delay(untilNextQuestion);
+    for (Base::Milliseconds wait = untilNextQuestion;; wait = std::min(wait * 2, longestWait)) {
+        co_await clock_->Delay(wait);
         const auto client = play_->CurrentPlayClient();
         if (client && client->CurrentState() != GameSetup::GamesPlayClient::EGameClientState::Idle)
             co_return;
         try {
-            co_await play_->ConnectAndHandlePlayerState(game_);
+            const Found found = co_await Ask();
+            // He is in the lobby by now. In a duel that waits he could search for no other match.
+            if (found.duel)
+                co_await play_->LeaveRoom({});
+            co_return;
+        } catch (const GameSetup::Room::RoomConnectionRejectedException&) {
+            Reset();
             co_return;
         } catch (const Base::TaskAbandonedException&) {
             throw;
-        } catch (const Base::ApplicationException& error) {
+        } catch (const Base::Exception& error) {
             Base::Log::Info(QStringLiteral("still unasked: ") + error.Message());
         }
     }

@@ -44,51 +44,42 @@ AppStartUseCase::AppStartUseCase(std::shared_ptr<Services::IReachability> reacha
 {
 }
 
-Base::Task<AppStartResult> AppStartUseCase::Execute(AppStartCommand)
+Base::Task<AppStartEnd> AppStartUseCase::Execute(AppStartCommand)
 {
-    AppStartResult result{AppStartEnd::NoInternet};
     if (!reachability_->IsReachable()) {
         analytics_->SendEvent(QStringLiteral("internet_not_available"));
-        co_return result;
+        co_return AppStartEnd::NoInternet;
     }
     analytics_->SendEvent(QStringLiteral("internet_available"));
     try {
-        result = co_await Start();
+        co_return co_await Start();
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::ConnectionException& error) {
         Base::Log::Warning(QStringLiteral("the backend does not answer: ") + error.Message());
+        co_return AppStartEnd::NoInternet;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("the game could not begin: ") + Base::Describe(error));
-        result.end = AppStartEnd::Fatal;
+        co_return AppStartEnd::Fatal;
     }
-    co_return result;
 }
 
-Base::Task<AppStartResult> AppStartUseCase::Start()
+Base::Task<AppStartEnd> AppStartUseCase::Start()
 {
-    AppStartResult result;
     const bool isTooOld = co_await CheckForForceUpdate();
-    if (isTooOld) {
-        result.end = AppStartEnd::ForceUpdate;
-        co_return result;
-    }
+    if (isTooOld)
+        co_return AppStartEnd::ForceUpdate;
     const Maintenance::MaintenanceResponse maintenance = co_await AskForMaintenance();
-    if (maintenance.IsInProgress(*time_)) {
-        result.end = AppStartEnd::Maintenance;
-        co_return result;
-    }
-    if (maintenance.IsAnnounced(*time_))
-        result.maintenanceAt = maintenance.timestamp;
+    if (maintenance.IsInProgress(*time_))
+        co_return AppStartEnd::Maintenance;
     co_await config_->GetConfig({});
     co_await SetLanguage();
-    if (deepLinks_->HasPendingLink() && !deepLinks_->IsLoginRequired()) {
-        result.end = AppStartEnd::Link;
-        co_return result;
-    }
+    if (deepLinks_->HasPendingLink() && !deepLinks_->IsLoginRequired())
+        co_return AppStartEnd::Link;
     const bool isSignedIn = co_await IsSignedIn();
-    result.end = isSignedIn ? AppStartEnd::Main : AppStartEnd::SignIn;
-    co_return result;
+    if (isSignedIn)
+        co_return AppStartEnd::Main;
+    co_return AppStartEnd::SignIn;
 }
 
 Base::Task<bool> AppStartUseCase::CheckForForceUpdate()

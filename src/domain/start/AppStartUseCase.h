@@ -40,13 +40,8 @@ struct AppStartCommand {};
 /// Where the game goes on from its very beginning.
 enum class AppStartEnd { NoInternet, ForceUpdate, Maintenance, Fatal, SignIn, Link, Main };
 
-struct AppStartResult {
-    AppStartEnd end = AppStartEnd::Fatal;
-    qint64 maintenanceAt = 0;  ///< the Unix second at which one will begin; 0 for none
-};
-
 /// Finds out whether the game can be played now and who is signed in, and gets the texts in his language.
-class AppStartUseCase : public Core::IUseCase<AppStartCommand, AppStartResult>, public Base::Owner {
+class AppStartUseCase : public Core::IUseCase<AppStartCommand, AppStartEnd>, public Base::Owner {
 public:
     AppStartUseCase(std::shared_ptr<Services::IReachability> reachability,
                     std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> analytics,
@@ -61,10 +56,10 @@ public:
     ~AppStartUseCase() override { EndLife(); }
 
     /// Never fails.
-    Base::Task<AppStartResult> Execute(AppStartCommand command) override;
+    Base::Task<AppStartEnd> Execute(AppStartCommand command) override;
 
 private:
-    Base::Task<AppStartResult> Start();
+    Base::Task<AppStartEnd> Start();
     Base::Task<bool> CheckForForceUpdate();
     Base::Task<Maintenance::MaintenanceResponse> AskForMaintenance();
     Base::Task<> SetLanguage();

@@ -31,7 +31,13 @@ void TimeService::SetDateHeaderValue(const QString& value)
         return;
     }
     offset_ = time.toMSecsSinceEpoch() - clock_->DeviceTimeMs();
-    dateHeaderSet_ = true;
+    deviceStart_ = DeviceStart();
+}
+
+bool TimeService::DateHeaderSet() const
+{
+    constexpr qint64 aMoment = 2000;
+    return deviceStart_ && std::abs(DeviceStart() - *deviceStart_) < aMoment;
 }
 
 qint64 TimeService::GetServerTimeMs() const { return clock_->DeviceTimeMs() + offset_; }

@@ -33,7 +33,7 @@ Item {
     signal kickClicked
     signal linkClicked
 
-    function CloseOptions() {
+    function closeOptions() {
         options.active = false
     }
 
@@ -152,9 +152,10 @@ Item {
 
             Picture {
                 anchors.centerIn: parent
-                width: 56
-                height: 56
+                width: 50
+                height: 50
                 name: "icons/more"
+                opacity: 0.6
             }
         }
 

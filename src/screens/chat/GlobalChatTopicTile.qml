@@ -104,6 +104,7 @@ GlobalChatTile {
         elide: Text.ElideRight
         fontSizeMode: Text.FixedSize
         size: 36
+        verticalAlignment: Text.AlignTop
         font.weight: root.isUnread ? Font.Bold : Font.Normal
     }
 

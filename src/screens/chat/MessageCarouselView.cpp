@@ -24,7 +24,8 @@ void MessageCarouselView::Construct(Base::Scope& scope)
     clock_ = scope.Resolve<Base::Clock>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
-    connect(scroller(), &Widgets::ListScroller::moved, this, &MessageCarouselView::LookFurther);
+    connect(scroller(), &Widgets::ListScroller::moved, this, &MessageCarouselView::OnMoved);
+    connect(scroller()->list(), SIGNAL(contentHeightChanged()), this, SLOT(StayAtBottom()));
     initialLocalLoader()->Show();
 }
 
@@ -95,6 +96,18 @@ void MessageCarouselView::PageTowards(SortType sortType, bool noMorePages)
     ++paging_;
 }
 
+void MessageCarouselView::OnMoved()
+{
+    standsAtBottom_ = scroller()->Below() < 1;
+    LookFurther();
+}
+
+void MessageCarouselView::StayAtBottom()
+{
+    if (standsAtBottom_ && sortType_ == SortType::Descending)
+        scroller()->BeginAt(0);
+}
+
 void MessageCarouselView::LookFurther()
 {
     if (!HasMessages() || isRequestingMoreMessages_ || noMorePages_)
@@ -108,7 +121,6 @@ Base::Task<> MessageCarouselView::LoadMore()
 {
     isRequestingMoreMessages_ = true;
     const int paging = paging_;
-    const bool standsAtBottom = scroller()->Below() < 1;
     const int before = rows_->Rows().Count();
     moreMessagesLocalLoader()->Show();
     bool hasFailed = false;
@@ -128,7 +140,7 @@ Base::Task<> MessageCarouselView::LoadMore()
         co_return;
     isRequestingMoreMessages_ = false;
     noMorePages_ = wasLast;
-    if (sortType_ == SortType::Ascending && standsAtBottom)
+    if (sortType_ == SortType::Ascending && standsAtBottom_)
         scroller()->BeginAt(rows_->Rows().Count() - before);  // the new ones are to be read from their first one on
 }
 

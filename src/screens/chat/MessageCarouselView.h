@@ -60,7 +60,11 @@ protected:
     void DescribeAnew();
 
 private:
+    /// Lines find their height only when they are seen.
+    Q_SLOT void StayAtBottom();
+
     QAbstractItemModel* Messages() const { return model_.get(); }
+    void OnMoved();
     void LookFurther();
     Base::Task<> LoadMore();
 
@@ -71,6 +75,7 @@ private:
     std::unique_ptr<MessageRows> rows_;
     std::unique_ptr<Widgets::ListModel<MessageRow>> model_;
     SortType sortType_ = SortType::Descending;
+    bool standsAtBottom_ = true;
     bool noMorePages_ = false;
     bool isRequestingMoreMessages_ = false;
     int paging_ = 0;  ///< answers to an earlier one are of no use

@@ -48,7 +48,7 @@ ListScroller {
             onReportClicked: root.carousel.Report(index)
             onKickClicked: root.carousel.Kick(index)
             onLinkClicked: root.carousel.OpenLink(index)
-            ListView.onPooled: message.CloseOptions()
+            ListView.onPooled: message.closeOptions()
         }
     }
 }

@@ -41,6 +41,7 @@ void MainView::Construct(Base::Scope& scope)
 void MainView::Leave()
 {
     loader_.Dispose();
+    scope_->Resolve<Widgets::SplashService>()->Hide();  // he may be led away before he has landed
     for (const PopupPtr& popup : {maintenance_, privacy_}) {
         if (popup)
             popup->Hide();
@@ -154,7 +155,7 @@ void MainView::ShowPrivacyIfRefused()
 void MainView::WatchMaintenance()
 {
     const auto time = scope_->Resolve<Domain::Utils::TimeService>();
-    Own(scope_->Resolve<Domain::Maintenance::IMaintenanceRepository>()->Current().Skip(1).SafeSubscribe(
+    Own(scope_->Resolve<Domain::Maintenance::IMaintenanceRepository>()->Current().SafeSubscribe(
         [this, time](const Domain::Maintenance::MaintenanceResponse& news) {
             if (const PopupPtr outdated = std::exchange(maintenance_, nullptr))
                 outdated->Hide();

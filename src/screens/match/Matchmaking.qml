@@ -68,6 +68,7 @@ MatchmakingView {
         SearchCompass {
             anchors.horizontalCenter: parent.horizontalCenter
             y: root.height * 0.5 - height / 2
+            scale: Math.min(1, root.height / 1900)  // the seats come closer on a short screen
             isSearching: search.phase === "search"
             isFound: search.isFound
         }

@@ -39,7 +39,7 @@ void EditUsernameView::Construct(Base::Scope& scope)
     field.AddValidator(std::make_shared<Domain::Validators::UsernameValidator>(config_, true),
                        Widgets::ValidationType::OnDataCollect);
     connect(&field, &Widgets::TextInput::submitted, this, [this] { ConfirmUsername().Forget(); });
-    connect(&field, &Widgets::TextInput::left, this, [this] {
+    connect(&field, &Widgets::TextInput::deselected, this, [this] {
         if (isEditing() && !isConfirming_)
             RevertUsername();
     });

@@ -31,19 +31,19 @@ void AppStartView::Construct(Base::Scope& scope)
 
 Base::Task<> AppStartView::StartApp()
 {
-    Domain::Start::AppStartResult result;
+    AppStartEnd end = AppStartEnd::Fatal;
     {
         const Base::Hold wait(*this, loader_->Show());
-        result = co_await start_->Execute({});
+        end = co_await start_->Execute({});
     }
-    co_await GoOn(result);
+    co_await GoOn(end);
 }
 
-Base::Task<> AppStartView::GoOn(Domain::Start::AppStartResult result)
+Base::Task<> AppStartView::GoOn(AppStartEnd end)
 {
-    if (result.end == AppStartEnd::Main || result.end == AppStartEnd::SignIn)
+    if (end == AppStartEnd::Main || end == AppStartEnd::SignIn)
         scope_->Resolve<Domain::Authentication::IFacebookService>()->Init();
-    switch (result.end) {
+    switch (end) {
     case AppStartEnd::NoInternet: notifications_->ShowNoInternet(); co_return;
     case AppStartEnd::Fatal: notifications_->ShowFatal(); co_return;
     case AppStartEnd::ForceUpdate: notifications_->ShowForceUpdate([this] { Update(); }); co_return;
@@ -51,18 +51,14 @@ Base::Task<> AppStartView::GoOn(Domain::Start::AppStartResult result)
         splash_->Hide();
         co_await navigation_->GoTo(Places::maintenance);
         co_return;
-    case AppStartEnd::Main:
-        if (result.maintenanceAt > 0)
-            notifications_->ShowMaintenance(result.maintenanceAt);
-        co_await navigation_->GoTo(Lobby::Places::main);
-        co_return;
+    case AppStartEnd::Main: co_await navigation_->GoTo(Lobby::Places::main); co_return;
     case AppStartEnd::Link: {
         const bool hasArrived = co_await scope_->Resolve<Domain::DeepLink::IDeepLinkService>()->Follow();
-        if (hasArrived) {
+        if (hasArrived)
             splash_->Hide();
-            co_return;
-        }
-        break;
+        else
+            navigation_->BeginAnewAt(Places::appStart).Forget();  // the link is used up: this time without it
+        co_return;
     }
     case AppStartEnd::SignIn: break;
     }

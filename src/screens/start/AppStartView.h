@@ -7,7 +7,7 @@ class INotificationService;
 }
 namespace Norvane::Domain::Start {
 class AppStartUseCase;
-struct AppStartResult;
+enum class AppStartEnd;
 }  // namespace Norvane::Domain::Start
 namespace Norvane::UI::Navigation {
 class NavigationService;
@@ -32,7 +32,7 @@ public:
 
 private:
     Base::Task<> StartApp();
-    Base::Task<> GoOn(Domain::Start::AppStartResult result);
+    Base::Task<> GoOn(Domain::Start::AppStartEnd end);
     void Update();
 
     std::shared_ptr<Domain::Start::AppStartUseCase> start_;

@@ -162,7 +162,7 @@ void TextInput::SetFocused(bool isFocused)
     if (shouldHideErrorOffFocus())
         HideMessage();
     SetIsOutlined(false);
-    Q_EMIT left();
+    Q_EMIT deselected();
 }
 
 TextInput::ValidatorList TextInput::ValidatorsOnFocus() const

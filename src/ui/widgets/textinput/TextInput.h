@@ -63,7 +63,7 @@ public:
     /// The player has pressed "enter".
     Q_SIGNAL void submitted();
     /// He writes somewhere else now, or nowhere.
-    Q_SIGNAL void left();
+    Q_SIGNAL void deselected();
 
     Q_INVOKABLE void ClearInputField() { SetText(QString()); }
     Q_INVOKABLE void ShowOrHidePassword() { SetIsPassword(!isPassword()); }
