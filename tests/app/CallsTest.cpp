@@ -267,7 +267,7 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     };
     const auto* reminder = game.tray->Find(PushNotificationId::inactivity + 3);
     ASSERT_TRUE(reminder);
-    EXPECT_FALSE((reminder->title + reminder->body).contains(u"{{"));
+    EXPECT_FALSE((reminder->title + reminder->text).contains(u"{{"));
     EXPECT_EQ(reminder->deeplink, QString());
 
     // A reminder, and what the server has sent.

@@ -1,7 +1,9 @@
 #include "screens/notifications/InboxView.h"
 
 #include "base/injection/Scope.h"
+#include "base/json/EnumUtils.h"
 #include "base/log/Log.h"
+#include "domain/core/exceptions/DomainException.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/FriendRequestAnswers.h"
 #include "domain/notifications/INotificationsRepository.h"

@@ -12,6 +12,10 @@ namespace Norvane::Domain::Services {
 class AppLifecycleService;
 }
 
+namespace Norvane::UI {
+class QmlHost;
+}
+
 namespace Norvane::UI::Notifications {
 
 /// A banner that comes down from the upper edge of the screen, says one thing, and goes up again: by itself after five

@@ -11,6 +11,7 @@
 #include "screens/notifications/DuelAcceptance.h"
 #include "screens/notifications/DuelTopBarNotification.h"
 #include "screens/notifications/LeadingTopBarNotification.h"
+#include "ui/core/QmlHost.h"
 #include "ui/navigation/InGameScreens.h"
 #include "ui/navigation/NavigationService.h"
 
