@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/json/Json.h"
 #include "base/json/OrderedMap.h"
 #include "base/json/Record.h"
 
@@ -37,11 +36,7 @@ struct Membership {
     QString id;
     qint64 purchasedAt = 0;
     Base::OrderedMap<MembershipTierId, MembershipTier> tiers;
-    Base::JsonValue custom;  ///< how it is paid; see RenewsByItself
-    NORVANE_RECORD(Membership, id, purchasedAt, tiers, custom)
+    NORVANE_RECORD(Membership, id, purchasedAt, tiers)
 };
-
-/// A subscription that runs on. One that was canceled, or whose payment is held up, ends; so does what was bought once.
-bool RenewsByItself(const Membership& membership);
 
 }  // namespace Norvane::Domain::Membership

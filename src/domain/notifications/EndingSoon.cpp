@@ -78,7 +78,7 @@ std::optional<qint64> EndingSoon::EndOf(ClientNotificationType type) const
         break;
     case ClientNotificationType::VipExpire:
         if (const auto membership = memberships_->GetMembership().Latest())
-            return Membership::RenewsByItself(*membership) ? 0 : membership->GetExpireAt();
+            return membership->GetExpireAt();
         break;
     }
     return {};

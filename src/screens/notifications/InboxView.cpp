@@ -1,6 +1,7 @@
 #include "screens/notifications/InboxView.h"
 
 #include "base/injection/Scope.h"
+#include "base/json/EnumUtils.h"
 #include "base/log/Log.h"
 #include "domain/core/exceptions/DomainException.h"
 #include "domain/main/IMetagameNavigator.h"
