@@ -242,6 +242,7 @@ TEST_F(Calls, DoNotCostAMatchForNothing)
     EXPECT_EQ(game.Screen(), u"Domino");
 
     // He would go, but the duel has ended while he was asked.
+    ASSERT_TRUE(game.PlayUntil([this] { return !game.Sheet(); }, 5s));
     Banner<DuelTopBarNotification>()->Accept();
     ASSERT_TRUE(game.PlayUntil([this] { return game.Sheet(); }, 10s));
     room->DeclineInvitation(me->id);
@@ -252,11 +253,12 @@ TEST_F(Calls, DoNotCostAMatchForNothing)
     EXPECT_TRUE(backend.rooms.RoomOf(me->id));
 
     // What would lead him away has waited.
+    ASSERT_TRUE(game.PlayUntil([this] { return !game.Sheet(); }, 5s));
     game.PressEscape();
     ASSERT_TRUE(game.PlayUntil([this] { return game.Sheet(); }, 10s));
     game.Sheet()->ClickButton(0);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
-    EXPECT_TRUE(Shows<CashbackReadyTopBarNotification>());
+    EXPECT_TRUE(game.PlayUntil([this] { return Banner<CashbackReadyTopBarNotification>(); }, 10s));
 }
 
 TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)

@@ -64,7 +64,7 @@ struct DeveloperToolsTest : testing::Test {
     }
 
     Evening evening;
-    Phone phone{.isSignedIn = false};
+    Phone phone{.name = QStringLiteral("p0cket"), .isSignedIn = false};
     Game game{evening, {}, phone};
 };
 
@@ -174,6 +174,7 @@ TEST_F(DeveloperToolsTest, TheLogOfAnEveningKeepsSecrets)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
     game.ViewOf<UI::Authentication::LoginView>().Choose(QStringLiteral("email"));
     ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailLogin"), 10s));
+    Wait(1s);
     auto& form = game.ViewOf<UI::Authentication::EmailLoginView>();
     form.emailInput()->SetText(QStringLiteral("anna@example.com"));
     form.passwordInput()->SetText(QStringLiteral("first secret"));

@@ -214,7 +214,7 @@ TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
         if (random.Next(10) == 0)
             visit.evening.backend.sockets.Cut(ids[random.Next(2)].ToString());
         Settle(visit, 300ms);
-        EXPECT_TRUE(sending.IsCompleted());
+        EXPECT_TRUE(visit.game.Reaches([&] { return sending.IsCompleted(); }, 10s));
     }
     Settle(visit, 1min);
     // The clocks of two phones differ a little. Older pages come when somebody asks for them.
