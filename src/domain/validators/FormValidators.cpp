@@ -20,7 +20,8 @@ bool IsLongEnough(const QString& text, const Rules& rules)
 /// A pattern that cannot be read lets everything pass: the server judges the text anyway.
 bool Matches(const QString& text, const QString& pattern)
 {
-    const QRegularExpression expression(pattern);
+    // Names are written in every script, and a letter is a letter in each.
+    const QRegularExpression expression(pattern, QRegularExpression::UseUnicodePropertiesOption);
     if (expression.isValid())
         return expression.match(text).hasMatch();
     Base::Log::Error(QStringLiteral("the server's pattern for texts cannot be read: ") + expression.errorString());

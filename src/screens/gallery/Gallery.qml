@@ -26,6 +26,7 @@ GalleryView {
             width: parent.width
             height: buttons.y - y - Theme.gap
             step: width
+            isTurning: root.position !== Math.round(root.position)
             onHeld: root.Hold()
             onTurned: distance => root.Turn(distance)
             onLetGo: velocity => root.LetGoPhotos(velocity)
@@ -115,6 +116,7 @@ GalleryView {
             width: parent.width
             height: 190
             step: 190
+            isTurning: root.position !== Math.round(root.position)
             onHeld: root.Hold()
             onTurned: distance => root.Turn(distance)
             onLetGo: velocity => root.LetGoRow(velocity)

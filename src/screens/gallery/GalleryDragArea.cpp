@@ -8,8 +8,9 @@ void GalleryDragArea::Construct(Base::Scope& scope) { clock_ = scope.Resolve<Bas
 
 bool GalleryDragArea::OnPress(const QPointF&)
 {
+    const bool wasTurning = isTurning();
     Q_EMIT held();
-    return false;
+    return wasTurning;
 }
 
 void GalleryDragArea::OnBeginDrag(const QPointF& position)

@@ -12,6 +12,8 @@ class GalleryDragArea : public Widgets::DragArea {
     Q_OBJECT
     /// From one photo to the next, in canvas units.
     NORVANE_SETTING(double, step, SetStep)
+    /// The gallery stands between two photos.
+    NORVANE_SETTING(bool, isTurning, SetIsTurning)
 
 public:
     explicit GalleryDragArea(QQuickItem* parent = nullptr) : DragArea(parent)

@@ -30,12 +30,13 @@ void AchievementItem::UpdateData(const Domain::Challenges::Challenge& data, bool
     data_ = data;
     isInGame_ = isInGame;
     SetIsMine(isMine);
-    SetTier(data.takenRewards);
+    const int taken = std::max(0, data.takenRewards);
+    SetTier(taken);
     const auto goals = static_cast<int>(data.breakpoints.size());
-    SetIsCompleted(data.takenRewards >= goals);
-    SetIsCollectable(!isCompleted() && data.takenRewards < data.levelsCompleted);
+    SetIsCompleted(taken >= goals);
+    SetIsCollectable(!isCompleted() && taken < data.levelsCompleted);
     SetCanCollect(isCollectable() && !isInGame && !isClaiming_);
-    SetGoal(isCompleted() ? 0 : data.breakpoints[static_cast<std::size_t>(data.takenRewards)]);
+    SetGoal(isCompleted() ? 0 : data.breakpoints[static_cast<std::size_t>(taken)]);
     SetProgress(isCollectable() ? goal() : data.currentProgress);
     SetIsFilled(true);
     ShowReward();

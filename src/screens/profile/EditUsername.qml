@@ -4,11 +4,13 @@ import Norvane
 EditUsernameView {
     id: root
 
+    readonly property bool isFieldShown: isEditing || field.isMessageShown
+
     textInput: field
     z: field.isMessageShown ? 1 : 0
 
     PlainText {
-        visible: !root.isEditing
+        visible: !root.isFieldShown
         width: Math.min(implicitWidth, root.width - (rename.visible ? rename.width + 12 : 0))
         height: root.height
         horizontalAlignment: Text.AlignLeft
@@ -41,7 +43,7 @@ EditUsernameView {
 
         width: parent.width
         height: parent.height
-        opacity: root.isEditing ? 1 : 0
+        opacity: root.isFieldShown ? 1 : 0
         enabled: root.isEditing
     }
 }

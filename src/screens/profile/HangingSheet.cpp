@@ -28,9 +28,10 @@ void HangingSheet::Construct(Base::Scope& scope) { tweens_ = scope.Resolve<Base:
 
 bool HangingSheet::OnPress(const QPointF&)
 {
+    const bool wasMoving = settling_.IsActive() || gliding_;
     settling_.Kill();
     gliding_.Dispose();
-    return false;
+    return wasMoving;
 }
 
 void HangingSheet::OnBeginDrag(const QPointF& position)

@@ -57,7 +57,8 @@ void MyProfileView::FollowPlayer()
         SetIsVip(vipUtil_->IsVip(profile.vip));
     }));
     Own(user_->Profile()
-            .SelectSwitch([this](const ProfileModel& profile) { return vipUtil_->GetVipTimeLeftObservable(profile.vip); })
+            .SelectSwitch(
+                [this](const ProfileModel& profile) { return vipUtil_->GetVipTimeLeftObservable(profile.vip); })
             .SafeSubscribe([this](std::chrono::seconds left) { ShowVipTimeLeft(left); }));
     Own(user_->Wallet().SafeSubscribe([this](const Domain::Profile::Wallet& wallet) {
         SetChips(GetLocalization()->GetLocalizedAmount(wallet.chips));
@@ -158,15 +159,15 @@ void MyProfileView::UploadPhoto(bool fromCamera)
 
 void MyProfileView::OnAchievementClaimed(const ClaimedAchievementData& claimed)
 {
-    const XP before = xpBefore_;
     int xp = claimed.XpAmount;
     if (user_->XpBoosterActive())
         xp = static_cast<int>(xp * user_->Xp().Latest()->xpBooster.multiplier);
     if (claimed.CoinsAmount > 0)
         Fly(ParticlesType::Coin, claimed.CoinsTransform, chipsItem(), claimed.CoinsAmount, {});
     if (xp > 0) {
-        Fly(ParticlesType::XP, claimed.XpTransform, xpItem(), xp, [this, before, xp] {
-            if (before.currentXp + xp >= before.nextLevelAt)
+        Fly(ParticlesType::XP, claimed.XpTransform, xpItem(), xp, [this] {
+            const auto now = user_->Xp().Latest();
+            if (now && now->level > xpBefore_.level)
                 PlayLevelUpAnimation().Forget();
         });
     }

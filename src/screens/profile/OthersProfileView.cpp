@@ -13,6 +13,7 @@
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ReportAcountUseCase.h"
+#include "domain/services/image/IImageService.h"
 #include "domain/services/image/ImageEffects.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
@@ -38,6 +39,7 @@ void OthersProfileView::Construct(Base::Scope& scope)
 {
     BaseProfileView::Construct(scope);
     users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
+    images_ = scope.Resolve<Domain::Services::Image::IImageService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     gallery_ = scope.Resolve<Domain::Gallery::IGalleryRepository>();
     likes_ = scope.Resolve<Domain::Social::Likes::ILikesRepository>();
@@ -108,6 +110,9 @@ void OthersProfileView::OnUserData(const UserByIdDataResponse& response)
     SetCanLike(true);
     if (!isFirst)
         return;
+    // A new picture may bear the old one's name.
+    images_->RefreshImage(Domain::Services::Image::ImageCategory::Avatar,
+                          std::make_shared<Domain::Services::Image::CircularImageEffect>(), response.profile.avatar);
     FollowVip();
     FollowHints();
     LoadGallery().Forget();

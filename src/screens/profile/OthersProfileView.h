@@ -19,6 +19,9 @@ class OnboardingPersistentRepository;
 namespace Norvane::Domain::Profile {
 class ReportAcountUseCase;
 }
+namespace Norvane::Domain::Services::Image {
+class IImageService;
+}
 namespace Norvane::Domain::Social::BlockList {
 class IBlockListRepository;
 }
@@ -92,6 +95,7 @@ private:
     std::shared_ptr<Domain::Profile::ReportAcountUseCase> reportAccount_;
     std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding_;
     std::shared_ptr<Domain::Analytics::IBrazeService> braze_;
+    std::shared_ptr<Domain::Services::Image::IImageService> images_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> metagameNavigator_;
     std::shared_ptr<ProfileNavigator> navigator_;

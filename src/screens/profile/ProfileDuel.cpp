@@ -72,7 +72,9 @@ void ProfileDuel::ShowDuel(int opponentLevel, bool isInGame)
 void ProfileDuel::ChangeGameMode(GameModeEnum gameMode)
 {
     naming_ = localization_->OnLanguageChanged().SafeSubscribe([this, gameMode] {
-        const char* key = gameMode == GameModeEnum::Block ? "BLOCK" : gameMode == GameModeEnum::Draw ? "DRAW" : "ALL_FIVES";
+        const char* key = gameMode == GameModeEnum::Block  ? "BLOCK"
+                          : gameMode == GameModeEnum::Draw ? "DRAW"
+                                                           : "ALL_FIVES";
         SetModeName(localization_->GetLocalizedTextByKey(QString::fromLatin1(key)));
     });
 }
