@@ -24,14 +24,15 @@ using UI::DevTools::UiConsole;
 
 namespace {
 
-/// The items of a list are nobody's QObject children.
-ConsoleLog* LineOn(const QQuickItem& item)
+/// The line that says so. (The items of a list are nobody's QObject children, and cleared ones stay for a moment.)
+ConsoleLog* LineOn(const QQuickItem& item, const QString& words)
 {
     for (QQuickItem* child : item.childItems()) {
-        if (auto* line = qobject_cast<ConsoleLog*>(child))
+        auto* line = qobject_cast<ConsoleLog*>(child);
+        if (line && line->line().contains(words))
             return line;
-        if (ConsoleLog* line = LineOn(*child))
-            return line;
+        if (ConsoleLog* below = LineOn(*child, words))
+            return below;
     }
     return nullptr;
 }
@@ -99,7 +100,7 @@ TEST_F(DeveloperToolsTest, TheLogOpensByThreeQuickTaps)
 
     Wait(1s);
     ConsoleLog* last = nullptr;
-    ASSERT_TRUE(game.Reaches([&] { return (last = LineOn(Console())); }, 2s));
+    ASSERT_TRUE(game.Reaches([&] { return (last = LineOn(Console(), QStringLiteral("xxx"))); }, 2s));
     Q_EMIT last->pressedDown();
     last->Click();
     EXPECT_FALSE(Console().fullLog().isEmpty());

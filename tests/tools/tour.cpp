@@ -82,6 +82,8 @@ std::any Told(const QString& path, const QString& playerId, const QString& neigh
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
+        {Lobby::privateChat.Path(),
+         Domain::Chat::PrivateChatViewPayload{Domain::Core::UserId(neighbourId), QStringLiteral("Carmen_v"), true}},
         {UI::Authentication::Places::emailNewPassword.Path(),
          UI::Authentication::NewPasswordPayload{QStringLiteral("token")}},
     };
