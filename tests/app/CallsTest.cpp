@@ -12,6 +12,7 @@
 #include "screens/notifications/InboxView.h"
 #include "screens/notifications/LeadingTopBarNotification.h"
 #include "screens/notifications/SocialTopBarNotifications.h"
+#include "screens/notifications/TooltipNotification.h"
 #include "ui/popups/Toast.h"
 
 #include <gtest/gtest.h>
@@ -227,6 +228,8 @@ TEST_F(Calls, DoNotCostAMatchForNothing)
 {
     game.Begin({QStringLiteral("draw"), 4, 100, true});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    for (const auto* bubble : game.scope.Resolve<UI::QmlHost>()->Root().findChildren<TooltipNotification*>())
+        EXPECT_FALSE(bubble->isVisible()) << "the lobby's bubbles stay there";
     const auto room = Challenge();
     Notify(cashback);
     ASSERT_TRUE(Shows<DuelTopBarNotification>());

@@ -102,7 +102,7 @@ Base::Task<> MainView::LandAt(MainResult result)
     case Landing::Room: return WaitForTable();
     case Landing::TutorialPicker:
         // Only where there is something to learn.
-        if (navigation_->Knows(Lobby::Places::tutorial))
+        if (navigation_->Has(Lobby::Places::tutorial))
             return navigation_->GoTo(Lobby::Places::tutorialPicker);
         return LandAtHome();
     case Landing::Home: break;

@@ -26,6 +26,13 @@ void TooltipNotificationManager::Construct(Base::Scope& scope)
         [this](const std::optional<Type>& type) { Show(type); }));
 }
 
+void TooltipNotificationManager::itemChange(ItemChange change, const ItemChangeData& data)
+{
+    Widget::itemChange(change, data);
+    if (change == ItemVisibleHasChanged && bubble_)
+        bubble_->setVisible(data.boolValue);
+}
+
 TooltipNotificationManager::Target TooltipNotificationManager::TargetOf(const QString& kind) const
 {
     if (kind == u"newNotification")
@@ -53,6 +60,7 @@ void TooltipNotificationManager::Show(const std::optional<Type>& type)
     connect(
         bubble_, &TooltipNotification::tapped, this, [go = target_.go] { go().Forget(); }, Qt::SingleShotConnection);
     bubble_->Show(target_.isAtHead, *type);
+    bubble_->setVisible(isVisible());
     PlaceSoon();
 }
 

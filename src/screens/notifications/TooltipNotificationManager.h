@@ -34,6 +34,10 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+protected:
+    /// The bubbles go and come with the lobby.
+    void itemChange(ItemChange change, const ItemChangeData& data) override;
+
 private:
     using Type = Domain::Notifications::TooltipNotificationType;
 

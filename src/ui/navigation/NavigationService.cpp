@@ -133,17 +133,6 @@ Base::Task<> NavigationService::BeginAnewAt(QString path)
     return Request(std::move(target), {});
 }
 
-bool NavigationService::Knows(const QString& path) const
-{
-    try {
-        const Target target = Resolve(Path(path));
-        const Route& route = target.modal ? *target.modal : *target.chain.back();
-        return QmlHost::Has(route.view);
-    } catch (const NoControllerFoundException&) {
-        return false;
-    }
-}
-
 Base::Task<> NavigationService::NavigateFromOutside(QString path, Base::JsonValue payload)
 {
     const Target target = Resolve(Path(path));

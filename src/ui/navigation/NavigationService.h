@@ -46,13 +46,6 @@ public:
     Base::Task<> NavigateTo(QString path, std::any payload = {});
     /// For links and push messages: only routes that are open to them, told what the route can read of the payload.
     Base::Task<> NavigateFromOutside(QString path, Base::JsonValue payload = {});
-    /// Whether there is a screen.
-    template <class Payload>
-    bool Knows(const Place<Payload>& place) const
-    {
-        return Knows(place.Path());
-    }
-    bool Knows(const QString& path) const;
 
     /// The back key, and screens that leave themselves.
     Base::Task<> GoBack(bool instant = false);
