@@ -1,4 +1,5 @@
 #include "base/log/Log.h"
+#include "base/log/QtMessages.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
 #include "domain/deeplink/IDeepLinkService.h"
@@ -48,6 +49,7 @@ int main(int argc, char** argv)
     options.addOption(size);
     options.process(application);
     Base::Log::SetTerminalLevel(Base::LogLevel::Warning);
+    const Base::QtMessages messages;
     const QString link = options.positionalArguments().value(0);
     if (!link.isEmpty() && Infrastructure::Device::LinkReceiver::HandOver(link))
         return 0;

@@ -54,13 +54,14 @@ struct DeveloperToolsTest : testing::Test {
             Console().ClickHiddenButton();
         Wait(200ms);
     }
+    /// The oldest first.
     QStringList Lines()
     {
         Wait(200ms);
         QStringList lines;
         auto* logs = Console().property("logs").value<QAbstractItemModel*>();
         for (int row = 0; row < logs->rowCount(); ++row)
-            lines << logs->data(logs->index(row, 0), Qt::UserRole).toString();
+            lines.prepend(logs->data(logs->index(row, 0), Qt::UserRole).toString());
         return lines;
     }
 
@@ -103,7 +104,8 @@ TEST_F(DeveloperToolsTest, TheLogOpensByThreeQuickTaps)
     ASSERT_TRUE(game.Reaches([&] { return (last = LineOn(Console(), QStringLiteral("xxx"))); }, 2s));
     Q_EMIT last->pressedDown();
     last->Click();
-    EXPECT_FALSE(Console().fullLog().isEmpty());
+    EXPECT_TRUE(Console().fullLog().startsWith(QString(500, QLatin1Char('x'))));
+    EXPECT_TRUE(Console().fullLog().contains(u"DeveloperToolsTest_")) << "who has said it";
     Console().CloseFullLog();
     Q_EMIT last->pressedDown();
     Wait(ConsoleLog::copyDelay + 100ms);

@@ -163,6 +163,11 @@ TEST_F(SettingsTest, SwitchesStandWhereTheServerHasThem)
     }
     EXPECT_FALSE(me.settings.pushNotificationsSettings->giftSent);
     EXPECT_TRUE(me.settings.pushNotificationsSettings->adminChatMessage);
+
+    Make(TroubleRule::Kind::Refuse, update);
+    data.marketingToggle()->Click();
+    game->Navigation().CloseAllModals(true);
+    EXPECT_TRUE(SaysError()) << "although the settings have been left";
 }
 
 TEST_F(SettingsTest, ALanguageHoldsEverywhereOrNowhere)

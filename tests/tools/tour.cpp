@@ -129,13 +129,18 @@ Standin::Account& Seasoned(Standin::Backend& backend, const QString& language)
     return account;
 }
 
+/// He has friends, and others with whom he has fallen out.
 void Befriend(Standin::Backend& backend, Standin::Account& account)
 {
     const Standin::Bonds bonds(backend.accounts);
-    int friends = 0;
+    int neighbours = 0;
     for (const auto& [id, other] : backend.accounts.All()) {
-        if (other.isNeighbour && ++friends > 1 && friends < 14)
+        if (!other.isNeighbour || ++neighbours == 1)
+            continue;
+        if (neighbours < 14)
             bonds.Set(account, *backend.accounts.Find(id), {id, Domain::Profile::FriendRequestStatus::Accepted});
+        else if (neighbours < 17)
+            bonds.Block(account, *backend.accounts.Find(id), backend.NowSeconds());
     }
 }
 

@@ -9,6 +9,7 @@
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/settings/MainSettingsNavigator.h"
 #include "screens/settings/RegisterTypes.h"
+#include "screens/settings/ServerSwitches.h"
 #include "ui/core/GraphicsQuality.h"
 #include "ui/core/WindowRenderer.h"
 
@@ -31,6 +32,7 @@ const RegisteredFeature settings({
             scope.Bind<Settings::ChangeLanguageUseCase>();
             scope.Bind<Authentication::Logout::DeleteAccountUseCase>();
             scope.Bind<UI::Settings::MainSettingsNavigator>();
+            scope.Bind<UI::Settings::ServerSwitches>();
         },
     .routes = {{.path = UI::Lobby::Places::mainSettings.Path(),
                 .view = QStringLiteral("MainSettings"),

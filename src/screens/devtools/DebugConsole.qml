@@ -105,6 +105,7 @@ UiConsole {
             height: parent.height - y
             visible: !root.areSettingsOpen
             model: root.logs
+            growth: ListView.BottomToTop  // it stands on the newest line
             delegate: ConsoleLog {
                 width: list.width
                 height: words.height + 14

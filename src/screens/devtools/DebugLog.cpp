@@ -27,12 +27,13 @@ void DebugLog::Capture(const Base::LogEntry& entry)
     if (line.size() > outputTextLength)
         line = line.left(outputTextLength) + QStringLiteral("...");
     line = line.section(QLatin1Char('\n'), 0, 0);
+    const StackTrace stackTrace = StackTrace::OfWriter();
     const std::lock_guard lock(mutex_);
     warnings_ += entry.level == LogLevel::Warning;
     exceptions_ += entry.level == LogLevel::Error || entry.level == LogLevel::Exception;
     if (waiting_.size() >= maxLogs)
         waiting_.pop_front();
-    waiting_.push_back({entry.level, line, message});
+    waiting_.push_back({entry.level, line, message, stackTrace});
 }
 
 std::deque<LogLine> DebugLog::Take()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/log/Log.h"
+#include "screens/devtools/StackTrace.h"
 
 #include <deque>
 #include <mutex>
@@ -8,11 +9,12 @@
 
 namespace Norvane::UI::DevTools {
 
-/// One captured message: the beginning that a list has room for, and all of it.
+/// One captured message: the beginning that a list has room for, all of it, and where it comes from.
 struct LogLine {
     Base::LogLevel level = Base::LogLevel::Info;
     QString text;
-    QString fullLog;
+    QString message;
+    StackTrace stackTrace;
 };
 
 /// Keeps the latest messages of the log, from whatever thread they come, until somebody takes them.

@@ -52,14 +52,14 @@ void UiConsole::Follow()
     if (news.empty())
         return;
     for (const LogLine& line : news) {
+        const QString fullLog = line.message + QLatin1Char('\n') + line.stackTrace.Text();
         if (line.level >= LogLevel::Error)
             consoleLogsList_.push_back(
-                {QStringLiteral("EXCEPTION! ") + line.text, line.fullLog, QStringLiteral("exception")});
+                {QStringLiteral("EXCEPTION! ") + line.text, fullLog, QStringLiteral("exception")});
         else if (line.level == LogLevel::Warning)
-            consoleLogsList_.push_back(
-                {QStringLiteral("WARNING! ") + line.text, line.fullLog, QStringLiteral("warning")});
+            consoleLogsList_.push_back({QStringLiteral("WARNING! ") + line.text, fullLog, QStringLiteral("warning")});
         else
-            consoleLogsList_.push_back({line.text, line.fullLog, {}});
+            consoleLogsList_.push_back({line.text, fullLog, {}});
         if (consoleLogsList_.size() > DebugLog::maxLogs)
             consoleLogsList_.pop_front();
     }
@@ -69,10 +69,8 @@ void UiConsole::Follow()
 void UiConsole::ShowRows()
 {
     std::vector<Row> shown;
-    for (const Row& row : consoleLogsList_) {
-        if (row.text.contains(searched_, Qt::CaseInsensitive))
-            shown.push_back(row);
-    }
+    std::copy_if(consoleLogsList_.rbegin(), consoleLogsList_.rend(), std::back_inserter(shown),
+                 [this](const Row& row) { return row.text.contains(searched_, Qt::CaseInsensitive); });
     Widgets::Assign(rows_, shown, [](const Row& one, const Row& other) { return one == other; });
 }
 

@@ -8,7 +8,7 @@ using Domain::Profile::PrivacySettings;
 
 void DataSectionView::Construct(Base::Scope& scope)
 {
-    switches_ = scope.Instantiate<ServerSwitches>();
+    switches_ = scope.Resolve<ServerSwitches>();
     Bind(*marketingToggle(), {&PrivacySettings::marketing});
     Bind(*offersToggle(), {&PrivacySettings::targeting, &PrivacySettings::profiling});
     Bind(*privacyToggle(), {&PrivacySettings::termsPrivacy});
@@ -26,7 +26,7 @@ void DataSectionView::Bind(Widgets::ToggleExt& toggle, std::vector<Consent> cons
             privacy.*consent = isOn;
         return command;
     };
-    switches_->Bind(toggle, read, change);
+    Own(switches_->Bind(toggle, read, change));
 }
 
 }  // namespace Norvane::UI::Settings

@@ -4,6 +4,7 @@
 #include "base/log/Log.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
+#include "domain/services/notification/GoesWith.h"
 #include "domain/support/IHelpshiftService.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
@@ -20,10 +21,6 @@ void MainMenuView::Construct(Base::Scope& scope)
     const auto desk = scope.Resolve<Domain::Support::IHelpshiftService>();
     SetHasSupportDesk(desk->IsAvailable());
     Own(desk->UnreadMessagesCount().SafeSubscribe([this](int count) { SetHelpshiftUnreadMessages(count); }));
-    Own(Base::Disposable([this] {
-        if (question_)
-            question_->Hide();
-    }));
 }
 
 void MainMenuView::NavigateToMainSettings() { navigator_->GoToMainSettings().Forget(); }
@@ -41,7 +38,7 @@ Base::Task<bool> MainMenuView::Ask(ConfirmationType question, PopupButtonTypes n
             return Base::CompletedTask();
         };
     };
-    question_ = notifications_->ShowConfirmation({question, say(true), say(false), no, yes});
+    GoesWith(*this, notifications_->ShowConfirmation({question, say(true), say(false), no, yes}));
     return answer.GetTask();
 }
 

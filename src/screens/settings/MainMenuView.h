@@ -41,7 +41,6 @@ private:
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
-    Domain::Services::NotificationService::ConfirmationPtr question_;
     bool isOpeningFaq_ = false;
 };
 

@@ -4,6 +4,7 @@
 #include "base/log/Log.h"
 #include "domain/authentication/LoginProviders.h"
 #include "domain/authentication/logout/DeleteAccountUseCase.h"
+#include "domain/services/notification/GoesWith.h"
 #include "screens/settings/MainSettingsNavigator.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
@@ -25,12 +26,6 @@ void MainSettingsView::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<MainSettingsNavigator>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
-}
-
-void MainSettingsView::Leave()
-{
-    if (question_)
-        question_->Hide();
 }
 
 Base::Observable<QString> MainSettingsView::UserId() const
@@ -60,8 +55,9 @@ void MainSettingsView::DeleteAccount()
     const auto accept = [this, life = GetLife()] {
         return life.expired() ? Base::CompletedTask() : ConfirmDeleteAccount();
     };
-    question_ = notifications_->ShowConfirmation(
-        {ConfirmationType::DeleteAccount, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Yellow});
+    GoesWith(*this,
+             notifications_->ShowConfirmation(
+                 {ConfirmationType::DeleteAccount, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Yellow}));
 }
 
 Base::Task<> MainSettingsView::ConfirmDeleteAccount()

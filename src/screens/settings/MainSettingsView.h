@@ -32,7 +32,6 @@ public:
     ~MainSettingsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
-    void Leave() override;
 
     /// As with the back key: the terms must be accepted first.
     Q_INVOKABLE void GoBack();
@@ -52,7 +51,6 @@ private:
     std::shared_ptr<MainSettingsNavigator> navigator_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;
-    Domain::Services::NotificationService::ConfirmationPtr question_;
 };
 
 }  // namespace Norvane::UI::Settings

@@ -12,7 +12,7 @@ using Domain::Profile::PushNotificationSettings;
 
 void NotificationsSectionView::Construct(Base::Scope& scope)
 {
-    switches_ = scope.Instantiate<ServerSwitches>();
+    switches_ = scope.Resolve<ServerSwitches>();
     settings_ = scope.Resolve<Domain::PersistentData::MainSettingsPersistentRepository>();
     const auto& presets = scope.Resolve<Domain::Config::IConfigRepository>()->Content().matchmaking.pellworth.presets;
     SetIsDuelEnabled(
@@ -41,7 +41,7 @@ void NotificationsSectionView::BindServer(Widgets::ToggleExt& toggle, std::vecto
             command.pushSwitches.push_back({kind, isOn});
         return command;
     };
-    switches_->Bind(toggle, read, change);
+    Own(switches_->Bind(toggle, read, change));
 }
 
 void NotificationsSectionView::BindDevice(Widgets::ToggleExt& toggle, Stored wanted)

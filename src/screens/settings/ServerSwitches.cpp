@@ -23,20 +23,21 @@ ServerSwitches::ServerSwitches(std::shared_ptr<Domain::Users::ICurrentUserDataRe
 {
 }
 
-void ServerSwitches::Bind(Widgets::ToggleExt& toggle, Read read, Change change)
+Base::Disposable ServerSwitches::Bind(Widgets::ToggleExt& toggle, Read read, Change change)
 {
-    Own(user_->Settings().SafeSubscribe([&toggle, read](const Domain::Profile::Settings& settings) {
-        if (toggle.isOn())  // else its own change is still under way
-            Show(toggle, read(settings));
-    }));
     QObject::connect(&toggle, &Widgets::ToggleExt::clicked, &toggle,
-                     [this, life = GetLife(), &toggle, read = std::move(read), change = std::move(change)] {
+                     [this, life = GetLife(), &toggle, read, change = std::move(change)] {
                          if (!life.expired())
                              Send(&toggle, read, change(toggle.isChecked())).Forget();
                      });
+    return user_->Settings().SafeSubscribe([&toggle, read](const Domain::Profile::Settings& settings) {
+        if (toggle.isOn())  // else its own change is still under way
+            Show(toggle, read(settings));
+    });
 }
 
-Base::Task<> ServerSwitches::Send(Widgets::ToggleExt* toggle, Read read, Domain::Profile::UpdateSettingsCommand command)
+Base::Task<> ServerSwitches::Send(QPointer<Widgets::ToggleExt> toggle, Read read,
+                                  Domain::Profile::UpdateSettingsCommand command)
 {
     toggle->SetEnable(false);
     bool hasFailed = false;
@@ -46,9 +47,11 @@ Base::Task<> ServerSwitches::Send(Widgets::ToggleExt* toggle, Read read, Domain:
         hasFailed = true;
         Base::Log::Exception(std::current_exception());
     }
-    toggle->SetEnable(true);
-    if (const auto settings = user_->Settings().Latest())
-        Show(*toggle, read(*settings));
+    if (toggle) {
+        toggle->SetEnable(true);
+        if (const auto settings = user_->Settings().Latest())
+            Show(*toggle, read(*settings));
+    }
     if (hasFailed)
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }

@@ -6,12 +6,14 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/widgets/switches/ToggleExt.h"
 
+#include <QPointer>
+
 #include <functional>
 
 namespace Norvane::UI::Settings {
 
 /// Switches that show what the server keeps. A tap sends the change at once; the switch takes no other until that has
-/// ended, and then stands where the server has it.
+/// ended, and then stands where the server has it. Whoever has left the settings by then still hears of a failure.
 class ServerSwitches : public Base::Owner {
 public:
     using INotificationService = Domain::Services::NotificationService::INotificationService;
@@ -26,10 +28,11 @@ public:
                    std::shared_ptr<INotificationService> notifications);
     ~ServerSwitches() { EndLife(); }
 
-    void Bind(Widgets::ToggleExt& toggle, Read read, Change change);
+    /// Until the subscription ends.
+    [[nodiscard]] Base::Disposable Bind(Widgets::ToggleExt& toggle, Read read, Change change);
 
 private:
-    Base::Task<> Send(Widgets::ToggleExt* toggle, Read read, Domain::Profile::UpdateSettingsCommand command);
+    Base::Task<> Send(QPointer<Widgets::ToggleExt> toggle, Read read, Domain::Profile::UpdateSettingsCommand command);
 
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<UpdateSettingsUseCase> updateSettings_;

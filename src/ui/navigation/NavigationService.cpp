@@ -114,7 +114,7 @@ Base::Task<> NavigationService::NavigateTo(QString path, std::any payload)
 {
     const ViewControllerPtr from = CurrentViewController();
     // The payload may hold what came with a link: its type says enough.
-    LogStep(QStringLiteral("from <i>%1</i> <color=#00ffffff>to</color> <i>%2</i>; <color=#00ffffff>payload:</color> %3")
+    LogStep(QStringLiteral("from %1 <color=#00ffffff>to</color> %2; <color=#00ffffff>payload:</color> %3")
                 .arg(from ? from->CurrentPath() : QString(), path,
                      payload.has_value() ? QString::fromUtf8(payload.type().name()) : QStringLiteral("none")));
     Target target = Resolve(Path(path));

@@ -62,9 +62,11 @@ TEST_F(SmallWidgets, ASlidingSwitchIgnoresHastyTaps)
 TEST_F(SmallWidgets, AToggleClicksWhoeverChangesIt)
 {
     auto& toggle = Make<ToggleExt>("ToggleSwitch");
+    toggle.SetIsChecked(true);  // as stored
+    stage.Pass(20);
     toggle.Click();
-    toggle.SetIsChecked(false);
-    toggle.SetIsChecked(false);
+    toggle.SetIsChecked(true);
+    toggle.SetIsChecked(true);
     EXPECT_EQ(stage.device->played.count(QStringLiteral("toggleButton_click")), 2);
 }
 

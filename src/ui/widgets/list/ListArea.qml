@@ -12,6 +12,7 @@ ListScroller {
     property alias footer: view.footer
     property alias spacing: view.spacing
     property alias section: view.section
+    property alias growth: view.verticalLayoutDirection
 
     clip: true
     list: view

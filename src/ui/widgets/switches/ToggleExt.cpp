@@ -1,6 +1,7 @@
 #include "ui/widgets/switches/ToggleExt.h"
 
 #include "base/injection/Scope.h"
+#include "base/time/Clock.h"
 #include "ui/audio/AudioService.h"
 
 namespace Norvane::UI::Widgets {
@@ -14,7 +15,9 @@ ToggleExt::ToggleExt(QQuickItem* parent) : ButtonExt(parent)
 void ToggleExt::Construct(Base::Scope& scope)
 {
     ButtonExt::Construct(scope);
-    audioService_ = scope.Resolve<Audio::AudioService>();
+    // Until it is seen, its screen puts it where it belongs.
+    Own(scope.Resolve<Base::Clock>()->AtEndOfFrame(
+        [this, audio = scope.Resolve<Audio::AudioService>()] { audioService_ = audio; }));
 }
 
 void ToggleExt::Click()

@@ -4,7 +4,8 @@
 
 namespace Norvane::UI::Widgets {
 
-/// Something that is on or off. It clicks whenever it changes, by a tap or by itself. `ToggleSwitch` draws it.
+/// Something that is on or off. Once it is seen, it clicks whenever it changes, by a tap or by itself. `ToggleSwitch`
+/// draws it.
 class ToggleExt : public ButtonExt {
     Q_OBJECT
     NORVANE_SETTING(bool, isChecked, SetIsChecked)
