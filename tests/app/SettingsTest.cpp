@@ -21,6 +21,7 @@
 #include "standin/players/Bonds.h"
 #include "standin/players/Password.h"
 #include "ui/popups/Toast.h"
+#include "ui/widgets/dropdown/DropdownButton.h"
 
 #include <gtest/gtest.h>
 
@@ -183,6 +184,9 @@ TEST_F(SettingsTest, ALanguageHoldsEverywhereOrNowhere)
         EXPECT_EQ(texts->CurrentLocale().LanguageIso2Letter, me.settings.lang);
         EXPECT_EQ(menu.selectedOption(), texts->GetLocalizedLanguageName(me.settings.lang));
     };
+    menu.ShowDropdown();
+    game->PressEscape();
+    EXPECT_FALSE(menu.isDropdownOpened()) << "the list goes first, and the settings stay";
     choose("fr");
     EXPECT_EQ(me.settings.lang, u"fr");
     Make(TroubleRule::Kind::Refuse, update);
@@ -376,6 +380,13 @@ TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
     menu.ShowFAQ();
     Wait(1s);
     EXPECT_EQ(desk->told.value(QStringLiteral("user_profile_id")).toString(), desk->visitor);
+
+    auto& opener = *menu.findChild<UI::Widgets::DropdownButton*>();
+    opener.ShowOrHide();
+    Wait(1s);
+    game->PressEscape();
+    Wait(1s);
+    EXPECT_FALSE(opener.isOpened() || game->Sheet()) << "nobody wanted to quit";
 
     // A question ends with its screen.
     menu.AskToLogOut();

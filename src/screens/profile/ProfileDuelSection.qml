@@ -49,6 +49,7 @@ ProfileDuel {
         id: lifted
 
         isLifted: root.isBetPickerOpen
+        onGoneBack: root.HideDuelEntry()
 
         PopupGround {
             x: -lifted.x

@@ -1,5 +1,7 @@
 #include "ui/navigation/BackButtonService.h"
 
+#include "ui/widgets/lifted/Lifted.h"
+
 #include <QKeyEvent>
 #include <QQuickWindow>
 
@@ -46,6 +48,8 @@ void BackButtonService::OnBackButtonClicked()
             return;  // a phone only puts its keyboard away
     }
     tooltips_->Hide();
+    if (Widgets::Lifted::GoBack(*host_))
+        return;
     if (!navigation_->HasInterceptor())
         notifications_->HideConfirmation();
     navigation_->GoBack().Forget();

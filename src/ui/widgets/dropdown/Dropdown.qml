@@ -35,6 +35,7 @@ DropdownMenu {
         id: lifted
 
         isLifted: root.isDropdownOpened
+        onGoneBack: root.HideDropdown()
 
         MouseArea {
             x: -lifted.x

@@ -10,6 +10,7 @@ Lifted {
     readonly property Item holder: column
 
     isLifted: button.isPanelShown
+    onGoneBack: button.Close()
 
     MouseArea {
         x: -root.x
