@@ -126,21 +126,28 @@ Standin::Account& Seasoned(Standin::Backend& backend, const QString& language)
     account.wallet = {1284350, 42};
     account.settings.lang = language;
     account.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
+    account.authentications = {QStringLiteral("email")};
     return account;
 }
 
-/// He has friends, and others with whom he has fallen out.
-void Befriend(Standin::Backend& backend, Standin::Account& account)
+/// Those with whom he has fallen out; his friends are others.
+void Block(Standin::Backend& backend, Standin::Account& account)
 {
     const Standin::Bonds bonds(backend.accounts);
     int neighbours = 0;
     for (const auto& [id, other] : backend.accounts.All()) {
-        if (!other.isNeighbour || ++neighbours == 1)
-            continue;
-        if (neighbours < 14)
-            bonds.Set(account, *backend.accounts.Find(id), {id, Domain::Profile::FriendRequestStatus::Accepted});
-        else if (neighbours < 17)
+        if (other.isNeighbour && ++neighbours > 14 && neighbours < 18)
             bonds.Block(account, *backend.accounts.Find(id), backend.NowSeconds());
+    }
+}
+
+void Befriend(Standin::Backend& backend, Standin::Account& account)
+{
+    const Standin::Bonds bonds(backend.accounts);
+    int friends = 0;
+    for (const auto& [id, other] : backend.accounts.All()) {
+        if (other.isNeighbour && ++friends > 1 && friends < 14)
+            bonds.Set(account, *backend.accounts.Find(id), {id, Domain::Profile::FriendRequestStatus::Accepted});
     }
 }
 
@@ -186,6 +193,7 @@ public:
         Take(QStringLiteral("splash"));
         game_.ComesTo(QStringLiteral("Home"), 1min);
         KnowHowThingsWork();
+        Block(evening_.backend, account_);
         game_.PlayUntil([] { return false; }, 3s);
         for (const Stop& stop : StopsOf(QStringLiteral("MainScene"))) {
             if (!IsPassedInMatch(stop))
