@@ -11,9 +11,11 @@
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/bonuses/CashbackView.h"
 #include "screens/bonuses/RegAdventBonusView.h"
+#include "screens/bonuses/SocialProgressiveBonusView.h"
 #include "screens/bonuses/VideoBonusView.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "ui/widgets/chests/MiniGameView.h"
+#include "ui/widgets/rewards/ParticlesWithMagnet.h"
 
 #include <gtest/gtest.h>
 
@@ -65,6 +67,43 @@ TEST(Bonuses, AreGivenOnceWhateverTheLineDoes)
     ASSERT_TRUE(evening.Ends(tooEarly));
     EXPECT_TRUE(tooEarly.IsFaulted());
     EXPECT_EQ(evening.account->wallet.chips, chips + 300);
+}
+
+TEST(Bonuses, FlyFromWhereTheyWereTaken)
+{
+    LobbyEvening evening({.welcomesPlayers = true});
+    ASSERT_TRUE(evening.isAtHome);
+    // How far from the tapped item the first coin appears.
+    const auto distance = [&](QQuickItem& tapped, const auto& claim) {
+        const QPointF from = tapped.mapToScene(tapped.boundingRect().center());
+        claim();
+        UI::Widgets::ParticlesWithMagnet* flight = nullptr;
+        evening.game.PlayUntil(
+            [&] {
+                flight = evening.Find<UI::Widgets::ParticlesWithMagnet>();
+                return flight && !flight->particles().isEmpty();
+            },
+            5s);
+        if (!flight)
+            return 1e9;
+        const QVariantMap coin = flight->particles().first().toMap();
+        const QPointF at(coin[QStringLiteral("x")].toDouble(), coin[QStringLiteral("y")].toDouble());
+        return QLineF(flight->mapToScene(at), from).length();
+    };
+    const auto itemOf = [&](const QQuickItem* panel) { return evening.Find<UI::Widgets::ButtonExt>(panel); };
+
+    auto* calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);
+    ASSERT_TRUE(calendar);
+    auto* day = itemOf(calendar);
+    EXPECT_LT(distance(*day, [&] { calendar->Claim(day); }), 100);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(10s);
+
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    auto* trail = evening.Find<UI::Bonuses::SocialProgressiveBonusView>();
+    ASSERT_TRUE(trail);
+    auto* coin = itemOf(trail);
+    EXPECT_LT(distance(*coin, [&] { trail->Claim(coin); }), 100);
 }
 
 TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
