@@ -187,9 +187,15 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
     EXPECT_TRUE(view->isClaimable());
     EXPECT_EQ(evening.account->wallet.chips, chips);
 
+    // The answer is late: he is told so, and cannot break it again meanwhile.
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("answer to POST /bonus/cashback/claim");
+    late.ms = 15000;
+    evening.backend.trouble.Add(late);
     for (int i = 1; i <= 3; ++i)
         EXPECT_EQ(hit(600ms), i);
-    evening.Wait(1s);
+    EXPECT_EQ(hit(12s), 3);
+    evening.Wait(4s);
     evening.Show(QStringLiteral("piggy-broken"));
     EXPECT_EQ(hit(600ms), 3);
     evening.Wait(3s);
@@ -254,7 +260,12 @@ TEST(Bonuses, StampTheCardAndBeginTheNext)
         evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
     evening.Wait(1s);
     EXPECT_EQ(told, 5);
+    evening.backend.root->Send(evening.account->id, QStringLiteral("bonusesUpdated"),
+                               Base::Json{{"stampCard", {{"collectedStamps", 9}}}});  // half of one is none
+    evening.Wait(1s);
+    EXPECT_EQ(told, 5);
     EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->status, StampCardStatusType::Ready);
+    EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->collectedStamps, 5);
 
     const auto claim = evening.game.Get<UseCaseRunner>()->Run(evening.game.Get<ClaimStampCardRewardUseCase>());
     ASSERT_TRUE(evening.Ends(claim));

@@ -92,7 +92,7 @@ void CashbackView::ShowCashback(const Cashback& cashback)
     SetPercentage(Percentage(cashback.multiplier));
     SetIsClaimable(cashback.isReady);
     const CashbackState state = StateOf(cashback);
-    if (state != CashbackState::Empty && state != CashbackState::Cooldown)
+    if (!cashback.isReady && state != CashbackState::Empty && state != CashbackState::Cooldown)
         isBreaking_ = false;
     if (!isBreaking_)
         ShowState(state);

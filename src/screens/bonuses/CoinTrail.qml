@@ -6,7 +6,7 @@ SocialProgressiveBonusView {
 
     readonly property int readyCoin: coins.findIndex(coin => coin.state === "ready")
 
-    implicitHeight: 540
+    implicitHeight: 570
     timer: board.timer
 
     BonusPanel {

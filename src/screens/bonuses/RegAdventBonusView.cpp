@@ -70,7 +70,9 @@ QVariantMap RegAdventBonusView::LooksOfDay(const RegAdventBonusModel& model, int
             gifts << looks;
     }
     const bool isReady = model.isReady && place == model.daysCollected;
-    return {{QStringLiteral("day"), localization_->Localizations().TIMERS.DAY + QStringLiteral(" %1").arg(reward.day)},
+    QString day = localization_->Localizations().TIMERS.DAY + QStringLiteral(" %1").arg(reward.day);
+    day[0] = day[0].toUpper();
+    return {{QStringLiteral("day"), day},
             {QStringLiteral("isHighlighted"), reward.isHighlighted},
             {QStringLiteral("gifts"), gifts},
             {QStringLiteral("state"), place < model.daysCollected ? QStringLiteral("collected")
