@@ -171,6 +171,32 @@ TEST(Bonuses, KeepNobodyWaitingWhenABannerHasNothingToOffer)
         << "whoever asks again hears of it";
 }
 
+TEST(Bonuses, GoOnWithoutWhatTheServerLacks)
+{
+    Evening evening;
+    bool hasFilms = false;
+    evening.backend.userData.push_back([&hasFilms](const Standin::Account&, Base::Json& data) {
+        Base::Json& films = data["bonuses"]["progressiveRewardedVideos"];
+        if (hasFilms)
+            films["rewards"][1]["item"]["type"] = "a thing of next year";
+        else
+            films = nullptr;
+    });
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto films = game.Get<IVideoBonusRepository>();
+    ASSERT_TRUE(game.PlayUntil([&] { return films->GetVideoBonus().Latest().has_value(); }, 1min));
+    EXPECT_FALSE(films->GetVideoBonus().Latest()->HasOpenStep());
+
+    hasFilms = true;
+    const auto told = films->RequestVideoBonus();
+    ASSERT_TRUE(game.PlayUntil([&] { return told.IsCompleted(); }, 1min));
+    const auto claim = films->ClaimVideoBonus(false);
+    ASSERT_TRUE(game.PlayUntil([&] { return claim.IsCompleted(); }, 1min));
+    films->MakeVideoBonusClaimable();
+    EXPECT_TRUE(films->GetVideoBonus().Latest()->IsClaimable()) << "the chest behind the one that is not understood";
+}
+
 TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
 {
     LobbyEvening evening;

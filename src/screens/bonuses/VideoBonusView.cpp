@@ -67,14 +67,14 @@ void VideoBonusView::Update()
 {
     if (!isLoaded() || isUnlocking_)  // what the player has tapped stays what it was
         return;
+    const VideoBonusStep* next = bonus_.HasOpenStep() ? bonus_.GetCurrentVideoBonusStep() : nullptr;
     QVariantList boxes;
     for (const VideoBonusStep& step : bonus_.steps) {
         const auto most = std::max_element(step.allRewards.begin(), step.allRewards.end());
-        boxes << QVariantMap{
-            {QStringLiteral("reward"),
-             localization_->GetLocalizedAmount(most == step.allRewards.end() ? step.reward : *most)},
-            {QStringLiteral("isClaimed"), step.isClaimed},
-            {QStringLiteral("isNext"), bonus_.HasOpenStep() && step.index == bonus_.currentProgress + 1}};
+        boxes << QVariantMap{{QStringLiteral("reward"),
+                              localization_->GetLocalizedAmount(most == step.allRewards.end() ? step.reward : *most)},
+                             {QStringLiteral("isClaimed"), step.isClaimed},
+                             {QStringLiteral("isNext"), &step == next && !step.isClaimed}};
     }
     SetBoxes(boxes);
     SetSkippiesCost(bonus_.skippiesCost);
