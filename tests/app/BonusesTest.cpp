@@ -146,6 +146,32 @@ TEST(Bonuses, OpenNoSecondChestWhileTheFirstIsOnItsWay)
     EXPECT_EQ(evening.account->wallet.chips, chips + 200);
 }
 
+TEST(Bonuses, PayForAFilmAlsoWhenTheGameEndsWithoutALine)
+{
+    Evening evening;
+    Standin::Account* account = nullptr;
+    int chips = 0;
+    {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        game.PlayUntil([] { return false; }, 3s);
+        account = evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        chips = account->wallet.chips;
+        evening.backend.sockets.Cut({});
+        game.PlayUntil([] { return false; }, 100ms);
+        const auto claim = game.Get<IVideoBonusRepository>()->ClaimVideoBonus(false);
+        EXPECT_FALSE(claim.IsCompleted());
+    }
+    EXPECT_EQ(account->wallet.chips, chips);
+    for (int start = 0; start < 2; ++start) {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        game.PlayUntil([] { return false; }, 3s);
+        EXPECT_EQ(account->wallet.chips, chips + 200);
+        EXPECT_EQ(game.Get<IVideoBonusRepository>()->GetVideoBonus().Latest()->currentProgress, 1);
+    }
+}
+
 TEST(Bonuses, KeepNobodyWaitingWhenABannerHasNothingToOffer)
 {
     Evening evening;
