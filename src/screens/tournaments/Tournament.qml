@@ -11,6 +11,7 @@ TournamentView {
     status: clock
     reminder: bell
     board: list
+    xpBoosterExpireTimer: booster
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
@@ -20,7 +21,7 @@ TournamentView {
         id: head
 
         width: parent.width
-        height: 560
+        height: clock.phase === "ended" ? 410 : 560
         opacity: root.isLoaded ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 300 } }
@@ -73,6 +74,30 @@ TournamentView {
             width: 380
         }
 
+        PlainText {
+            x: 260
+            y: 342
+            width: 440
+            height: 44
+            text: picture.extraPrize
+            size: 32
+            color: "#ffe9b0"
+            outline: "#c0140a04"
+            horizontalAlignment: Text.AlignLeft
+        }
+
+        Item {
+            x: clock.x + (clock.width - booster.width) / 2
+            y: 300
+            visible: root.isRunning
+
+            CountDown {
+                id: booster
+
+                visible: false
+            }
+        }
+
         WoodButton {
             id: play
 
@@ -80,7 +105,7 @@ TournamentView {
             y: 384
             width: 620
             height: 136
-            visible: !bell.isOffered || root.isLocked
+            visible: clock.phase !== "ended" && (!bell.isOffered || root.isLocked)
             isOn: root.isRunning && !root.isLocked
             onClicked: root.OnPlayButtonClick()
 
