@@ -169,15 +169,23 @@ TournamentView {
         height: parent.height - y - 10
     }
 
-    GameText {
-        x: 80
-        y: list.y + 80
-        width: parent.width - 160
-        height: 120
+    Art {
+        x: 110
+        y: list.y + 40
+        width: parent.width - 220
+        height: 260
         visible: list.isEmpty
-        key: "TOURNAMENTS/NO_RANKING_YET"
-        wraps: true
-        size: Theme.headText
-        outline: "#c0140a04"
+        kind: "sheet"
+
+        GameText {
+            x: 90
+            y: 60
+            width: parent.width - 180
+            height: 130
+            key: "TOURNAMENTS/NO_RANKING_YET"
+            wraps: true
+            size: Theme.headText
+            color: Theme.ink
+        }
     }
 }

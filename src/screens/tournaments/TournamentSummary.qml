@@ -188,12 +188,12 @@ TournamentSummaryView {
                 model: root.rows
 
                 LeaderboardRow {
-                    readonly property real top: y - board.offset.y
+                    readonly property real place: y - board.offset.y
 
                     y: (board.height - height) / 2 + index * board.step
                     width: board.width
                     height: 144
-                    visible: modelData.rank > 0 && top > -height && top < board.height
+                    visible: modelData.rank > 0 && place > -height && place < board.height
                     isPodium: false
                     player: modelData.player
                     score: modelData.score
