@@ -251,6 +251,10 @@ private:
             game_.Navigation().GoTo(Lobby::tournament, {tournament.id}).Forget();
             see(3s);
         }
+        const auto pass = [this](Base::Milliseconds time) {
+            evening_.clock->SetDeviceTimeMs(evening_.clock->DeviceTimeMs() + time.count());
+        };
+        pass(30min);  // the others have won some points meanwhile
         const QString id = all.Result().front().id;
         game_.Get<Domain::PersistentData::HomePersistentRepository>()->tournamentId = id;
         using Kind = Standin::Deed::Kind;
@@ -262,15 +266,16 @@ private:
             tournaments->GetTournamentLeaderboard(id).Forget();
             game_.PlayUntil([] { return false; }, 1s);
             play(outcome);
+            play(outcome);
             game_.Navigation().GoTo(Games::Match::Places::tournamentSummary).Forget();
             see(2s);
             see(5s);
             game_.Navigation().GoTo(Lobby::events, {}).Forget();
             game_.PlayUntil([] { return false; }, 1s);
         }
-        for (int win = 0; win < 9; ++win)
+        for (int win = 0; win < 6; ++win)
             play(Kind::WinGame);
-        evening_.clock->SetDeviceTimeMs(evening_.clock->DeviceTimeMs() + 3600 * 1000);
+        pass(1h);
         tournaments->FetchTournamentsRewards().Forget();
         see(3s);
     }
