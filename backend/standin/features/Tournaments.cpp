@@ -26,6 +26,7 @@ struct Plan {
     QString picture;  ///< a painted one; of its sponsor too
     std::vector<Localizable> title;
     std::vector<Localizable> rules;
+    std::vector<Localizable> glory;  ///< what the best gets besides coins
     QString mode;
     int players = 2;
     int gamePoints = 0;
@@ -39,8 +40,8 @@ struct Plan {
     int pointsPerLoss = 0;
     int bestWins = 0;  ///< of the best rival
     std::vector<int> chips;
-    NORVANE_RECORD(Plan, id, color, picture, title, rules, mode, players, gamePoints, bet, minLevel, every, start,
-                   lasts, ahead, pointsPerWin, pointsPerLoss, bestWins, chips)
+    NORVANE_RECORD(Plan, id, color, picture, title, rules, glory, mode, players, gamePoints, bet, minLevel, every,
+                   start, lasts, ahead, pointsPerWin, pointsPerLoss, bestWins, chips)
 
     /// The period that has begun last.
     TimePeriod Latest(qint64 now) const
@@ -157,6 +158,8 @@ private:
         tournament.backgroundImage = plan.picture;
         auto& content = tournament.info.tileData;
         content.sponsorLogo = plan.picture;
+        if (!plan.glory.empty())
+            content.rewards = {{1, plan.glory}};
         content.tournamentTitle = plan.title;
         content.description = plan.rules;
         content.registered = EntryIn(entries_.Of(account), plan.id, plan.Latest(now)) != nullptr;

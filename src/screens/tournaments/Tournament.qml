@@ -61,7 +61,7 @@ TournamentView {
 
         TournamentFacts {
             x: 60
-            y: 182
+            y: 166
             width: 540
             looks: picture
         }
@@ -76,7 +76,7 @@ TournamentView {
 
         PlainText {
             x: 260
-            y: 342
+            y: 328
             width: 440
             height: 44
             text: picture.extraPrize
@@ -86,10 +86,18 @@ TournamentView {
             horizontalAlignment: Text.AlignLeft
         }
 
-        Item {
-            x: clock.x + (clock.width - booster.width) / 2
-            y: 300
+        Row {
+            x: clock.x + (clock.width - width) / 2
+            y: 296
+            spacing: 8
             visible: root.isRunning
+
+            Picture {
+                width: 76
+                height: 76
+                visible: booster.visible
+                name: "ui/xp-booster"
+            }
 
             CountDown {
                 id: booster
