@@ -132,6 +132,11 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
         const auto& room = evening.backend.rooms.RoomOf(Player().id)->Model();
         EXPECT_EQ(room.settings.transactions.bet, isFirst ? 100 : 0) << "he pays once";
+        if (!isFirst) {  // the game may be restarted in between
+            game.Start();
+            ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() != u"TournamentDomino"; }, 10s));
+            ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+        }
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
         ASSERT_TRUE(game.PlayUntil(
@@ -146,6 +151,7 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
         ASSERT_TRUE(game.PlayUntil([&] { return !summary.outcome().isEmpty(); }, 10s));
+        EXPECT_EQ(summary.looks()->title(), u"Harbour Sprint");
         if (isFirst)
             summary.PlayAgain();
         else

@@ -32,8 +32,10 @@ DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
         [this](const auto& change) { OnRoomTransition(change.previous, change.current); }));
     UpdateMatchmakingData();
     // The summary tells what the match has changed.
-    if (roomModel_.settings.type == RoomType::PromoTournament && RoomState() != ERoomState::Rematch)
+    if (roomModel_.settings.type == RoomType::PromoTournament && RoomState() != ERoomState::Rematch) {
+        tournaments->GetAllTournaments().Forget();
         tournaments->GetTournamentLeaderboard(roomModel_.poolId).Forget();
+    }
 }
 
 std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> DominoViewModel::CurrentRoom() const
