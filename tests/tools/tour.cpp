@@ -7,6 +7,7 @@
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ProfileModel.h"
+#include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/gallery/GalleryPlaces.h"
@@ -186,6 +187,7 @@ public:
             if (!IsPassedInMatch(stop))
                 See(stop);
         }
+        SeeTournaments();
         SeeFriends();
         SeeBanners();
         PassThroughMatch(true);
@@ -252,6 +254,52 @@ private:
             return one->Value().messagesCount < other->Value().messagesCount;
         });
         return Domain::Chat::GlobalChatViewPayload{(*busiest)->Value().id.ToString()};
+    }
+
+    /// Those to come, those that run and those that are over; then what matches have changed, and the prize.
+    void SeeTournaments()
+    {
+        if (!IsWanted(QStringLiteral("Tournaments")))
+            return;
+        const auto see = [this](Base::Milliseconds time) {
+            game_.PlayUntil([] { return false; }, time);
+            Take(QStringLiteral("Tournaments"));
+        };
+        game_.Navigation().CloseAllModals(true);
+        const auto tournaments = game_.Get<Domain::Tournaments::ITournamentsRepository>();
+        const auto all = tournaments->GetAllTournaments();
+        game_.PlayUntil([&all] { return all.IsCompleted(); }, 10s);
+        for (const auto& tournament : all.Result()) {
+            game_.Navigation().GoTo(Lobby::tournament, {tournament.id}).Forget();
+            see(3s);
+        }
+        const auto pass = [this](Base::Milliseconds time) {
+            evening_.clock->SetDeviceTimeMs(evening_.clock->DeviceTimeMs() + time.count());
+        };
+        pass(30min);  // the others have won some points meanwhile
+        const QString id = all.Result().front().id;
+        game_.Get<Domain::PersistentData::HomePersistentRepository>()->tournamentId = id;
+        using Kind = Standin::Deed::Kind;
+        const auto play = [this, &id](Kind kind) {
+            evening_.backend.deeds.OnNext({account_, kind, 1, QStringLiteral("draw"), id});
+        };
+        play(Kind::BeginGame);
+        for (const Kind outcome : {Kind::WinGame, Kind::PlayGame}) {
+            tournaments->GetTournamentLeaderboard(id).Forget();
+            game_.PlayUntil([] { return false; }, 1s);
+            play(outcome);
+            play(outcome);
+            game_.Navigation().GoTo(Games::Match::Places::tournamentSummary).Forget();
+            see(2s);
+            see(5s);
+            game_.Navigation().GoTo(Lobby::events, {}).Forget();
+            game_.PlayUntil([] { return false; }, 1s);
+        }
+        for (int win = 0; win < 6; ++win)
+            play(Kind::WinGame);
+        pass(1h);
+        tournaments->FetchTournamentsRewards().Forget();
+        see(3s);
     }
 
     void SeeFriends()

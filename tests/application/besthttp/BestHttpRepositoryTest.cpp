@@ -225,6 +225,15 @@ TEST_F(BestHttpRepositoryTest, TheFirstGoodAnswerSetsTheClock)
     EXPECT_TRUE(server.requests.front().contains("Content-Length: 0\r\n"));  // else some servers refuse a POST
 }
 
+TEST_F(BestHttpRepositoryTest, AnAnswerFromBeforeTheDeviceSleptDoesNotSetTheClock)
+{
+    server.Answer("200 OK", {}, "Date: Sun, 20 Dec 2026 06:31:50 GMT\r\n");
+    const auto call = http.Post(QStringLiteral("/x"));
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 3600 * 1000);
+    Await(call);
+    EXPECT_FALSE(time->DateHeaderSet());
+}
+
 TEST_F(BestHttpRepositoryTest, CredentialsStayOutOfTheLog)
 {
     const Base::LogCapture log;
