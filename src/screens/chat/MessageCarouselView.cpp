@@ -58,13 +58,20 @@ void MessageCarouselView::OpenLink(int row)
     scope_->Resolve<Domain::Services::IUrlService>()->OpenUrl(link.url);
 }
 
+bool MessageCarouselView::IsMine(const Message& message) const { return message.senderId == user_->CurrentUserId(); }
+
+bool MessageCarouselView::IsFromHouse(const Message& message) const
+{
+    return message.isAdmin || message.senderId == Administrators;
+}
+
 MessageRow MessageCarouselView::Describe(const Message& message)
 {
     MessageRow row;
     row.senderId = message.senderId.ToString();
-    row.side = message.senderId == user_->CurrentUserId() ? ChatMessageGroupSide::Right : ChatMessageGroupSide::Left;
+    row.side = IsMine(message) ? ChatMessageGroupSide::Right : ChatMessageGroupSide::Left;
     row.text = message.data.body;
-    row.isFromHouse = message.isAdmin || message.senderId == Administrators;
+    row.isFromHouse = IsFromHouse(message);
     row.isDeleted = message.status == MessageStatus::Deleted;
     row.isUnsent = message.status == MessageStatus::Resendable || message.status == MessageStatus::Failed;
     row.hasFailed = message.status == MessageStatus::Failed;

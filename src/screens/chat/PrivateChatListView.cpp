@@ -18,6 +18,7 @@ using Domain::Notifications::TooltipNotificationType;
 namespace {
 
 constexpr Base::Milliseconds pauseAfterFailure{2000};
+constexpr Base::Milliseconds untilNextLoading{5000};
 
 }  // namespace
 
@@ -42,7 +43,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
     }));
     Own(chat_->Reconnected().SafeSubscribe([this] {
         noMorePages_ = false;
-        Load().Forget();
+        polish();
     }));
     connect(scroller(), &Widgets::ListScroller::moved, this, &PrivateChatListView::LookFurther);
     Load().Forget();
@@ -50,23 +51,26 @@ void PrivateChatListView::Construct(Base::Scope& scope)
 
 Base::Task<> PrivateChatListView::Load()
 {
-    if (rows_.Count() == 0)
+    if (chat_->Conversations().Count() == 0)
         initialLocalLoader()->Show();
-    bool hasFailed = false;
-    try {
-        co_await chat_->GetConversations();
-        tooltips_->ConsumeNotification(TooltipNotificationType::NEW_MESSAGE(), true);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
-        hasFailed = true;
+    for (bool hasSaidSo = false; !isKnown_;) {
+        try {
+            co_await chat_->GetConversations();
+            isKnown_ = true;
+        } catch (const Base::TaskAbandonedException&) {
+            throw;
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
+        }
+        initialLocalLoader()->Hide(false);
+        if (isKnown_)
+            break;
+        if (!std::exchange(hasSaidSo, true))
+            notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_await clock_->Delay(untilNextLoading);
     }
-    initialLocalLoader()->Hide(false);
-    isKnown_ = isKnown_ || !hasFailed;
+    tooltips_->ConsumeNotification(TooltipNotificationType::NEW_MESSAGE(), true);
     polish();
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 void PrivateChatListView::StartChatting()
@@ -133,11 +137,11 @@ PrivateChatRow PrivateChatListView::Describe(const PrivateConversation& conversa
 {
     PrivateChatRow row;
     row.conversationId = conversation.id.ToString();
-    if (const auto other = conversation.GetOtherUserId(user_->CurrentUserId())) {
-        row.otherUserId = other->ToString();
-        row.other = cards_->Of(row.otherUserId);
-    }
     row.isAdmin = conversation.isAdmin;
+    if (const auto other = conversation.GetOtherUserId(user_->CurrentUserId()))
+        row.otherUserId = other->ToString();
+    if (!row.isAdmin)
+        row.other = cards_->Of(row.otherUserId);
     row.isPinned = conversation.isPinned;
     row.section = conversation.isAdmin    ? PrivateChatSection::Admin
                   : conversation.isPinned ? PrivateChatSection::Pinned

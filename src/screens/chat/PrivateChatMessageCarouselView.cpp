@@ -18,8 +18,10 @@ void PrivateChatMessageCarouselView::Construct(Base::Scope& scope)
 
 void PrivateChatMessageCarouselView::Init(const PrivateConversationCell& conversation)
 {
-    conversation_ = conversation;
-    SetMessages(conversation->Value().messages);
+    if (std::exchange(conversation_, conversation) == conversation)
+        PageTowards(SortType::Descending);
+    else
+        SetMessages(conversation->Value().messages);
 }
 
 void PrivateChatMessageCarouselView::ReadLastMessage()
@@ -33,10 +35,14 @@ void PrivateChatMessageCarouselView::ReadLastMessage()
 MessageRow PrivateChatMessageCarouselView::Describe(const Message& message)
 {
     MessageRow row = MessageCarouselView::Describe(message);
-    const bool isMine = row.side == ChatMessageGroupSide::Right;
-    row.isFromHouse = conversation_->Value().isAdmin && !isMine;
-    row.canDelete = isMine && message.status == MessageStatus::Sent && !conversation_->Value().isAdmin;
+    row.canDelete = IsMine(message) && message.status == MessageStatus::Sent && !conversation_->Value().isAdmin;
     return row;
+}
+
+/// The administrators write with ids of their own, too.
+bool PrivateChatMessageCarouselView::IsFromHouse(const Message& message) const
+{
+    return conversation_->Value().isAdmin && !IsMine(message);
 }
 
 Base::Task<bool> PrivateChatMessageCarouselView::LoadMoreMessages(SortType)

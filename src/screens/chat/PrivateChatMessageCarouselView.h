@@ -22,6 +22,7 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    /// The same one again after a lost connection: older messages may be missing now.
     void Init(const Domain::Chat::PrivateConversationCell& conversation);
     /// What has been seen is no news any more.
     void ReadLastMessage();
@@ -32,6 +33,7 @@ public:
 protected:
     Base::Task<bool> LoadMoreMessages(SortType sortType) override;
     MessageRow Describe(const Domain::Chat::Message& message) override;
+    bool IsFromHouse(const Domain::Chat::Message& message) const override;
 
 private:
     Base::Task<> DeleteMessage(Domain::Chat::Message message);

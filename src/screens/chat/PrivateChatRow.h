@@ -13,7 +13,7 @@ NORVANE_ENUM(PrivateChatSection, {PrivateChatSection::Admin, "Admin"}, {PrivateC
 struct PrivateChatRow {
     QString conversationId;
     QString otherUserId;                  ///< null when the server names nobody
-    Social::SocialElementViewData other;  ///< empty until it is known
+    Social::SocialElementViewData other;  ///< nothing but his id until it is known
     PrivateChatSection section = PrivateChatSection::Unpinned;
     bool isAdmin = false;
     bool isPinned = false;

@@ -98,10 +98,9 @@ Base::Task<> PrivateChatView::GetConversation()
 
 void PrivateChatView::Open(const PrivateConversationCell& conversation)
 {
-    if (conversation_ == conversation)
-        return;  // it has stayed open over a lost connection
-    conversation_ = conversation;
     messageCarouselView()->Init(conversation);
+    if (std::exchange(conversation_, conversation) == conversation)
+        return;  // it has stayed open over a lost connection
     Own(conversation->SafeSubscribe([this] { ShowUnreadConversations(); }));
     Own(conversation->Value().messages->ObserveCountChanged().SafeSubscribe([this] { ShowWhetherHeMayWrite(); }));
 }
@@ -112,14 +111,16 @@ void PrivateChatView::ShowWhetherHeMayWrite()
         return;
     const bool isTalking = conversation_ && conversation_->Value().messages->Count() > 0;
     const bool isAllowed = payload_->isFriendWithUser || isTalking || vip_->IsVip(membership_);
-    SetIsLocked(!isAllowed);
+    SetIsLocked(conversation_ && !isAllowed);  // they may have talked already
     if (inputView()->isInteractable() != isAllowed)
         inputView()->SetInteractable(isAllowed);
 }
 
 void PrivateChatView::ShowUnreadConversations()
 {
-    const int others = unreadAmount_ - (conversation_ && conversation_->Value().HasUnreadMessages() ? 1 : 0);
+    if (!conversation_)
+        return;  // it may be one of them
+    const int others = unreadAmount_ - (conversation_->Value().HasUnreadMessages() ? 1 : 0);
     SetUnreadConversations(others > 0 ? localization_->GetLocalizedAmount(others) : QString());
 }
 
