@@ -307,20 +307,25 @@ TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
     EXPECT_EQ(messages->Count(), 139);
 }
 
-TEST(PrivateChat, OffersTheLinkOfAnAdministratorWhoWritesInHisOwnName)
+TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)
 {
     Visit visit;
-    Correspondence house = LettersFrom(visit, Administrators, 1);
-    house.letters[0].senderId = visit.Neighbour().id;
+    Correspondence house = LettersFrom(visit, Administrators, 2);
+    house.letters[0].senderId = visit.Neighbour().id;  // an administrator who writes in his own name
     house.letters[0].data.body = QStringLiteral("New rules! url=https://example.com/rules, text=Read them");
+    house.letters[1].senderId = visit.me.id;
     KeepLetters(visit.evening, visit.me, {house});
     auto& screen = OpenChat(visit, Administrators, true);
     Settle(visit);
     const auto* rows = screen.messageCarouselView()->property("messages").value<QAbstractItemModel*>();
-    ASSERT_EQ(rows->rowCount(), 1);
-    const auto shown = [rows](const char* what) { return rows->data(rows->index(0, 0), rows->roleNames().key(what)); };
-    EXPECT_EQ(shown("text"), QStringLiteral("New rules!"));
-    EXPECT_EQ(shown("linkText"), QStringLiteral("Read them"));
+    ASSERT_EQ(rows->rowCount(), 2);
+    const auto shown = [rows](int row, const char* what) {
+        return rows->data(rows->index(row, 0), rows->roleNames().key(what)).toString();
+    };
+    EXPECT_EQ(shown(0, "side"), u"right");
+    EXPECT_EQ(shown(1, "side"), u"left");
+    EXPECT_EQ(shown(1, "text"), u"New rules!");
+    EXPECT_EQ(shown(1, "linkText"), u"Read them");
 }
 
 }  // namespace Norvane::App

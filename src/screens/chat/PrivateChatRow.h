@@ -6,8 +6,8 @@ namespace Norvane::UI::Chat {
 
 /// The parts of the private list, from the top down.
 enum class PrivateChatSection { Admin, Pinned, Unpinned };
-NORVANE_ENUM(PrivateChatSection, {PrivateChatSection::Admin, "Admin"}, {PrivateChatSection::Pinned, "Pinned"},
-             {PrivateChatSection::Unpinned, "Unpinned"})
+NORVANE_ENUM(PrivateChatSection, {PrivateChatSection::Admin, "Admin", "admin"},
+             {PrivateChatSection::Pinned, "Pinned", "pinned"}, {PrivateChatSection::Unpinned, "Unpinned", "unpinned"})
 
 /// A private conversation in the list, with the other one's card.
 struct PrivateChatRow {
