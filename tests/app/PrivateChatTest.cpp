@@ -277,6 +277,17 @@ TEST(PrivateChat, ListsEverybodyOncePageByPage)
     EXPECT_NE(chat->Conversations()[0], top);
 }
 
+TEST(PrivateChat, ListComesAsSoonAsTheServerAnswers)
+{
+    Visit visit;
+    visit.Refuse(QStringLiteral("GET /chat/private/"), 503);
+    visit.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
+    Settle(visit);
+    visit.Modal<UI::Chat::ChatsView>()->tabSelector()->SelectTab(UI::Chat::ChatsView::Private);
+    const auto chat = visit.game.Get<IPrivateChatService>();
+    EXPECT_TRUE(visit.game.Reaches([&] { return chat->Conversations().Count() > 0; }, 10s));
+}
+
 TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
 {
     Visit visit;
@@ -298,13 +309,24 @@ TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
         Settle(visit);
     }
 
+    // Down again, he sees what is said from now on.
+    auto& list = *screen.messageCarouselView()->scroller();
+    screen.messageCarouselView()->ScrollToBottom();
+    Settle(visit);
+    for (int answer = 0; answer < 3; ++answer) {
+        visit.game.Get<IPrivateChatService>()->SendTextMessage(other, QStringLiteral("really?")).Forget();
+        Settle(visit);
+        EXPECT_LT(list.Below(), 1);
+        Q_EMIT list.moved();
+    }
+
     // What the other one has deleted meanwhile is gone, and nothing else.
     Correspondence letters = LettersFrom(visit, other, 140);
     letters.letters.erase(letters.letters.begin() + 130);
     KeepLetters(visit.evening, visit.me, {letters});
     visit.evening.backend.sockets.Cut(visit.me.id);
     Settle(visit, 10s);
-    EXPECT_EQ(messages->Count(), 139);
+    EXPECT_EQ(messages->Count(), 139 + 3);
 }
 
 TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)

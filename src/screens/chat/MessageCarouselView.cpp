@@ -5,6 +5,7 @@
 #include "domain/services/IUrlService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/UrlMessageParser.h"
+#include "screens/chat/MessageText.h"
 
 namespace Norvane::UI::Chat {
 
@@ -70,15 +71,13 @@ MessageRow MessageCarouselView::Describe(const Message& message)
     MessageRow row;
     row.senderId = message.senderId.ToString();
     row.side = IsMine(message) ? ChatMessageGroupSide::Right : ChatMessageGroupSide::Left;
-    row.text = message.data.body;
+    row.text = TextOf(message, *localization_);
     row.isFromHouse = IsFromHouse(message);
     row.isDeleted = message.status == MessageStatus::Deleted;
     row.isUnsent = message.status == MessageStatus::Resendable || message.status == MessageStatus::Failed;
     row.hasFailed = message.status == MessageStatus::Failed;
     row.canResend = message.status == MessageStatus::Resendable;
-    if (row.isDeleted) {
-        row.text = localization_->GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/DELETED_MESSAGE"));
-    } else if (row.isFromHouse) {
+    if (row.isFromHouse && !row.isDeleted) {
         const auto link = UrlMessageParser().ParseUrlMessage(row.text);
         row.linkText = link.text;
         if (!link.value.isEmpty())

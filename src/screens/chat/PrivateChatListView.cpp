@@ -2,10 +2,13 @@
 
 #include "base/injection/Scope.h"
 #include "domain/chat/IPrivateChatService.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/UrlMessageParser.h"
+#include "screens/chat/MessageText.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/widgets/list/Assign.h"
 
@@ -28,6 +31,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     tooltips_ = scope.Resolve<Domain::Notifications::ITooltipNotificationService>();
     notifications_ = scope.Resolve<INotificationService>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     clock_ = scope.Resolve<Base::Clock>();
@@ -150,7 +154,9 @@ PrivateChatRow PrivateChatListView::Describe(const PrivateConversation& conversa
     row.unread = conversation.unread;
     if (const MessageList& messages = *conversation.messages; messages.Count() > 0) {
         const Message& last = messages.Items().back()->Value();
-        row.lastMessage = last.data.body;
+        row.lastMessage = TextOf(last, *localization_);
+        if (row.isAdmin)  // the button for the link is in the conversation
+            row.lastMessage.remove(Domain::Utils::UrlMessageParser().ParseUrlMessage(row.lastMessage).value);
         row.lastMessageAt = last.createdAt;
     }
     return row;
