@@ -18,10 +18,8 @@ void PrivateChatMessageCarouselView::Construct(Base::Scope& scope)
 
 void PrivateChatMessageCarouselView::Init(const PrivateConversationCell& conversation)
 {
-    if (std::exchange(conversation_, conversation) == conversation)
-        PageTowards(SortType::Descending);
-    else
-        SetMessages(conversation->Value().messages);
+    conversation_ = conversation;
+    SetMessages(conversation->Value().messages);
 }
 
 void PrivateChatMessageCarouselView::ReadLastMessage()

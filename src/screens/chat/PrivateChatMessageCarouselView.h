@@ -22,7 +22,6 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// The same one again after a lost connection: older messages may be missing now.
     void Init(const Domain::Chat::PrivateConversationCell& conversation);
     /// What has been seen is no news any more.
     void ReadLastMessage();

@@ -98,9 +98,10 @@ Base::Task<> PrivateChatView::GetConversation()
 
 void PrivateChatView::Open(const PrivateConversationCell& conversation)
 {
-    messageCarouselView()->Init(conversation);
-    if (std::exchange(conversation_, conversation) == conversation)
+    if (conversation_ == conversation)
         return;  // it has stayed open over a lost connection
+    conversation_ = conversation;
+    messageCarouselView()->Init(conversation);
     Own(conversation->SafeSubscribe([this] { ShowUnreadConversations(); }));
     Own(conversation->Value().messages->ObserveCountChanged().SafeSubscribe([this] { ShowWhetherHeMayWrite(); }));
 }
