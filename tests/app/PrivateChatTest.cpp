@@ -29,12 +29,11 @@ void KeepLetters(Evening& evening, Account& account, const Correspondences& lett
 }
 
 /// What somebody has written to the player, a minute apart.
-Correspondence LettersFrom(Visit& visit, const UserId& other, int count)
+Correspondence LettersFrom(Visit& visit, const UserId& other, int count, qint64 begin = 1600000000000)
 {
     Correspondence talk;
     talk.id = GenerateConversationId(UserId(visit.me.id), other).ToString();
     talk.otherId = other.ToString();
-    constexpr qint64 begin = 1600000000000;
     for (int number = 0; number < count; ++number) {
         const MessageId id(QUuid(static_cast<uint>(number) + 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
         talk.letters.push_back(
@@ -293,40 +292,52 @@ TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
     Visit visit;
     const UserId other(visit.Neighbour().id);
     auto& screen = OpenChat(visit, other, true);
-    const auto messages =
-        visit.Await(visit.game.Get<IPrivateChatService>()->GetConversationWithUser(other))->Value().messages;
-    for (const int count : {70, 140}) {  // more than two pages, and as much again while nobody listens
-        KeepLetters(visit.evening, visit.me, {LettersFrom(visit, other, count)});
+    const auto chat = visit.game.Get<IPrivateChatService>();
+    const auto messages = visit.Await(chat->GetConversationWithUser(other))->Value().messages;
+    Correspondence talk = LettersFrom(visit, other, 140, visit.evening.clock->DeviceTimeMs() - 70 * 60000);
+    const auto loseLineUntil = [&](const Correspondence& letters) {
+        KeepLetters(visit.evening, visit.me, {letters});
         visit.evening.backend.sockets.Cut(visit.me.id);
         Settle(visit, 10s);
-        EXPECT_TRUE(visit.game.PlayUntil(
+    };
+    const auto readToTheTop = [&](int count) {
+        return visit.game.PlayUntil(
             [&] {
                 screen.messageCarouselView()->scroller()->ScrollTo(Qt::TopEdge, 0.01);
                 return messages->Count() == count;
             },
-            1min))
-            << messages->Count() << " of " << count;
-        Settle(visit);
-    }
+            1min);
+    };
+    Correspondence firstHalf = talk;
+    firstHalf.letters.resize(70);  // more than two pages
+    loseLineUntil(firstHalf);
+    EXPECT_TRUE(readToTheTop(70));
+
+    // What he says then is answered only when the second half is there.
+    Standin::TroubleRule slowness;
+    slowness.what = Standin::answerPrefix + QStringLiteral("POST /chat/private/*");
+    slowness.ms = 8000;
+    visit.evening.backend.trouble.Add(slowness);
+    chat->SendTextMessage(other, QStringLiteral("hello?")).Forget();
+    Settle(visit);
+    loseLineUntil(talk);
+    EXPECT_TRUE(readToTheTop(140 + 1));
 
     // Down again, he sees what is said from now on.
     auto& list = *screen.messageCarouselView()->scroller();
     screen.messageCarouselView()->ScrollToBottom();
     Settle(visit);
     for (int answer = 0; answer < 3; ++answer) {
-        visit.game.Get<IPrivateChatService>()->SendTextMessage(other, QStringLiteral("really?")).Forget();
+        chat->SendTextMessage(other, QStringLiteral("really?")).Forget();
         Settle(visit);
         EXPECT_LT(list.Below(), 1);
         Q_EMIT list.moved();
     }
 
     // What the other one has deleted meanwhile is gone, and nothing else.
-    Correspondence letters = LettersFrom(visit, other, 140);
-    letters.letters.erase(letters.letters.begin() + 130);
-    KeepLetters(visit.evening, visit.me, {letters});
-    visit.evening.backend.sockets.Cut(visit.me.id);
-    Settle(visit, 10s);
-    EXPECT_EQ(messages->Count(), 139 + 3);
+    talk.letters.erase(talk.letters.begin() + 130);
+    loseLineUntil(talk);
+    EXPECT_EQ(messages->Count(), 139 + 4);
 }
 
 TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)

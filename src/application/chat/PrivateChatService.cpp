@@ -248,6 +248,8 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
         if (isGone(messages[index]->Value()))
             messages.RemoveAt(index);
     }
+    if (isWhole || !reachesHeld)
+        messages.SetWholeSince(isWhole ? 0 : start);
     AddMessages(cell, page.entries);
 }
 
@@ -288,6 +290,8 @@ Base::Task<bool> PrivateChatService::GetMorePrivateChatMessages(ConversationId c
     const auto page = co_await GetMessages(conversationId, oldest);
     if (GetConversationById(conversationId) != cell || cell->Value().messages->OldestId() != oldest)
         co_return false;  // the page does not reach up to what is held now
+    if (!page.entries.empty())
+        cell->Value().messages->SetWholeSince(page.entries.back().createdAt);
     AddMessages(cell, page.entries);
     co_return page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
 }
@@ -301,10 +305,33 @@ Base::Task<> PrivateChatService::SendTextMessage(UserId receiverId, QString text
     const MessageCell written = messages->File(message);
     Place(cell);
     const std::chrono::milliseconds resendTime(config_->Social().chat.privateChat.timestampTolerance);
-    co_await sending_.Send(written, resendTime);
+    try {
+        co_await sending_.Send(written, resendTime);
+    } catch (const Base::ConnectionException&) {
+        LookWhetherSent(written).Forget();
+        throw;
+    }
 }
 
-Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message) { co_await sending_.Resend(message); }
+Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message)
+{
+    const bool isSent = co_await sending_.Resend(message);
+    if (!isSent && message->Value().status == MessageStatus::Failed)
+        co_await LookWhetherSent(message);
+}
+
+Base::Task<> PrivateChatService::LookWhetherSent(MessageCell message)
+{
+    const ConversationCell cell = GetConversationById(message->Value().conversationId);
+    if (!cell)
+        co_return;
+    const auto page = co_await GetMessages(cell->Value().id, {});
+    for (const PrivateMessage& sent : page.entries) {
+        const MessageList& messages = *cell->Value().messages;
+        if (sent.senderId == CurrentUserId() && !messages.Find(*sent.id))
+            sending_.Recognise(messages, sent);
+    }
+}
 
 Base::Task<MessageId> PrivateChatService::Deliver(PrivateMessage message) const
 {

@@ -79,6 +79,8 @@ private:
     void OnRestored();
     Base::Task<> Reload();
     Base::Task<> SetPinned(Domain::Chat::ConversationId id, bool isPinned);
+    /// No answer is no refusal: the server may have the message all the same.
+    Base::Task<> LookWhetherSent(Domain::Chat::MessageCell message);
     Base::Task<Domain::Chat::MessageId> Deliver(Domain::Chat::PrivateMessage message) const;
 
     std::shared_ptr<Domain::Chat::IPrivateChatRepository> repository_;
