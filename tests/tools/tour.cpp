@@ -10,12 +10,15 @@
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
+#include "screens/chat/ChatsView.h"
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
 #include "screens/tutorial/TutorialPlaces.h"
+#include "standin/chat/Letters.h"
 #include "standin/players/Bonds.h"
+#include "standin/players/Kept.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -92,8 +95,6 @@ std::any Told(const QString& path, const QString& playerId, const QString& neigh
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
         {Lobby::sendDonations.Path(), Carmen(neighbourId)},
-        {Lobby::privateChat.Path(),
-         Domain::Chat::PrivateChatViewPayload{Domain::Core::UserId(neighbourId), QStringLiteral("Carmen_v"), true}},
         {UI::Authentication::Places::emailNewPassword.Path(),
          UI::Authentication::NewPasswordPayload{QStringLiteral("token")}},
     };
@@ -232,12 +233,21 @@ private:
         }
         if (stop.path == Lobby::inbox.Path())
             Notify(evening_.backend, account_);
-        const std::any told = stop.path == Lobby::globalChat.Path()
-                                  ? BusiestTopic()
+        const std::any told = stop.path == Lobby::globalChat.Path() ? BusiestTopic()
+                              : stop.path == Lobby::privateChat.Path()
+                                  ? LongestTalk()
                                   : Told(stop.path, account_.id, Neighbour(evening_.backend).id);
         navigation.NavigateTo(stop.path, told).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
+        if (stop.path == Lobby::chats.Path()) {
+            const auto modal = navigation.CurrentModalController();
+            qobject_cast<UI::Chat::ChatsView*>(modal->GetView())
+                ->tabSelector()
+                ->SelectTab(UI::Chat::ChatsView::Private);
+            game_.PlayUntil([] { return false; }, 3s);
+            Take(stop.name);
+        }
         if (stop.path == Lobby::adminBonus.Path()) {  // it would come back until he takes it
             if (const auto modal = navigation.CurrentModalController())
                 qobject_cast<UI::Bonuses::AdminBonusView*>(modal->GetView())->Collect(nullptr, nullptr);
@@ -300,6 +310,18 @@ private:
         pass(1h);
         tournaments->FetchTournamentsRewards().Forget();
         see(3s);
+    }
+
+    std::any LongestTalk()
+    {
+        const auto letters =
+            Standin::Kept<std::vector<Standin::Correspondence>>(evening_.backend.accounts, QStringLiteral("letters"))
+                .Of(account_);
+        const auto longest = std::max_element(letters.begin(), letters.end(), [](const auto& one, const auto& other) {
+            return one.letters.size() < other.letters.size();
+        });
+        const QString name = evening_.backend.Player(longest->otherId).profile.username.currentUsername;
+        return Domain::Chat::PrivateChatViewPayload{Domain::Core::UserId(longest->otherId), name, true};
     }
 
     void SeeFriends()

@@ -21,8 +21,8 @@ Item {
     property bool endsGroup
     property bool hasName
 
-    readonly property bool isMine: side === "Right"
-    readonly property bool isNotice: side === "Center"
+    readonly property bool isMine: side === "right"
+    readonly property bool isNotice: side === "center"
     readonly property bool hasOptions: !canResend && (canDelete || canReport || canKick)
     readonly property real faceSize: 112
     readonly property real widest: width - 2 * (faceSize + 2 * Theme.gap)
