@@ -128,6 +128,30 @@ TEST(Store, SellsForChipsOnceWhateverTheLineDoes)
     EXPECT_EQ(evening.account->wallet.chips, 500);
 }
 
+TEST(Store, CountsEveryChangeOfTheBalanceOnce)
+{
+    Shopping evening;
+    // The news of it come after an answer that holds it already.
+    evening.Trouble("walletChipsUpdate", TroubleRule::Kind::Delay);
+    evening.backend.ledger.AddChips(*evening.account, 300);
+    const auto user = evening.game.Get<ICurrentUserDataRepository>();
+    ASSERT_TRUE(evening.Ends(user->FetchAllUserData()));
+    evening.ExpectSameBalance();
+    evening.Wait(3s);
+    evening.ExpectSameBalance();
+
+    // Of two answers the older one comes last.
+    evening.Trouble("answer to GET /users/me", TroubleRule::Kind::Delay);
+    const auto slow = user->FetchAllUserData();
+    evening.Wait(100ms);
+    evening.Trouble("walletChipsUpdate", TroubleRule::Kind::Drop);
+    evening.backend.ledger.AddChips(*evening.account, 300);
+    ASSERT_TRUE(evening.Ends(user->FetchAllUserData()));
+    EXPECT_FALSE(slow.IsCompleted());
+    ASSERT_TRUE(evening.Ends(slow));
+    evening.ExpectSameBalance();
+}
+
 TEST(Store, DeliversWhatWasPaidForWithMoney)
 {
     Shopping evening;
@@ -146,12 +170,11 @@ TEST(Store, DeliversWhatWasPaidForWithMoney)
         expectGain(0);
     }
 
-    // The money is late: the goods come when the store is opened after that.
+    // The money is late: the goods come after it.
     evening.Till("pending");
     EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
     expectGain(0);
-    evening.Wait(2min);
-    evening.Open<UI::Store::StoreView>(Places::store);
+    evening.Wait(4min);
     expectGain(5000);
 
     // Paid, but the backend fails, or its answer gets lost: the goods come with the connection, once.
@@ -210,6 +233,7 @@ TEST(Store, KeepsItsBooksThroughAStorm)
     }
     EXPECT_EQ(evening.account->wallet.chips, expected.chips);
     EXPECT_EQ(evening.account->wallet.skippies, expected.skippies);
+    evening.ExpectSameBalance();
     EXPECT_EQ(evening.Ask("GET", QStringLiteral("/standin/till/payments/") + evening.account->id).Get().size(), 0)
         << "a payment without its goods";
 }

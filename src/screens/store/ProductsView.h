@@ -21,11 +21,14 @@ public:
     void Construct(Base::Scope& scope) override;
 
     /// The next coins to come fly from there.
-    Q_INVOKABLE void OnAdClaimed(QQuickItem* card) { gainFrom_ = card; }
+    Q_INVOKABLE void OnAdClaimed(QQuickItem* card)
+    {
+        gainFrom_ = card;
+        isGainShown_ = false;
+    }
 
 protected:
     void ShowStore(const Domain::Store::StoreProductsResult& store) override;
-    Base::Task<bool> BuyProduct(Domain::Store::StoreProduct product) override;
 
 private:
     void OnChips(int chips);
