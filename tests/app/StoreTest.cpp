@@ -2,6 +2,7 @@
 
 #include "app/LobbyEvening.h"
 #include "domain/core/UseCaseRunner.h"
+#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/store/Cashier.h"
@@ -10,7 +11,9 @@
 #include "screens/store/SkippiesView.h"
 #include "screens/store/StoreView.h"
 #include "screens/store/VideoShopChipsView.h"
+#include "support/Await.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 
 #include <gtest/gtest.h>
 
@@ -41,7 +44,12 @@ auto OneOf(const List& list, Base::Random& chance)
 }
 
 struct Shopping : LobbyEvening {
-    Shopping() { backend.ledger.AddChips(*account, 100000), Wait(1s); }
+    Shopping()
+    {
+        game.Get<Domain::PersistentData::OnboardingPersistentRepository>()->Data().IsStampCardTutorialDone = true;
+        backend.ledger.AddChips(*account, 100000);
+        Wait(1s);
+    }
 
     StoreProduct Product(const QString& id)
     {
@@ -264,6 +272,21 @@ TEST(Store, DeliversAtTheNextStart)
     game.PlayUntil([] { return false; }, 3s);
     EXPECT_EQ(account->wallet.chips, chips + 5000);
     EXPECT_EQ(game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips, chips + 5000);
+}
+
+TEST(Store, OpensWhereItIsAskedTo)
+{
+    Shopping evening;
+    auto* store = evening.Open<UI::Store::StoreView>(Places::store, StorePayload{{}, EStoreCategory::Boosters});
+    ASSERT_TRUE(store);
+    const auto* page = evening.Find<UI::Widgets::ScrollRectEx>(evening.Find<UI::Store::ProductsView>());
+    EXPECT_TRUE(Tests::Await([page] { return page->verticalNormalizedPosition() < 0.1; })) << "the boosters stand last";
+    evening.Show(QStringLiteral("boosters"));
+
+    // Asked once more while it is open, it goes there too, and its strip with it.
+    evening.Open<UI::Store::StoreView>(Places::store, StorePayload{StoreTabs::Skippies, {}});
+    EXPECT_EQ(store->tab(), 2);
+    EXPECT_EQ(store->tabSelector()->selectedTab(), 2);
 }
 
 TEST(Store, ShowsItsTabsAndCelebratesAPurchase)

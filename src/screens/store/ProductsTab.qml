@@ -9,10 +9,12 @@ ProductsView {
     signal categoryShown()
 
     function showCategory() {
-        const place = category === "" ? -1 : products.placeOf(category)
-        if (place < 0)
+        if (category === "" || sections.length === 0)
             return
-        page.scrollTo(products.y + place)
+        LayOut()
+        const place = products.placeOf(category)
+        if (place >= 0)
+            page.scrollTo(products.y + place)
         categoryShown()
     }
 

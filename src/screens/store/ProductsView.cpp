@@ -14,6 +14,20 @@ namespace Norvane::UI::Store {
 
 using namespace Domain::Store;
 
+namespace {
+
+/// What lies in an item says how much room it needs.
+void Polish(QQuickItem& item)
+{
+    for (QQuickItem* child : item.childItems())
+        Polish(*child);
+    item.ensurePolished();
+}
+
+}  // namespace
+
+void ProductsView::LayOut() { Polish(*this); }
+
 void ProductsView::Construct(Base::Scope& scope)
 {
     rewards_ = scope.Resolve<Widgets::RewardAnimationService>();

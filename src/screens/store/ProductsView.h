@@ -20,6 +20,8 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    /// Puts everything in its place at once, not only with the next picture.
+    Q_INVOKABLE void LayOut();
     /// The next coins to come fly from there.
     Q_INVOKABLE void OnAdClaimed(QQuickItem* card)
     {
