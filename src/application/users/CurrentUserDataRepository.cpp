@@ -102,6 +102,9 @@ struct XpStatsUpdateData {
 constexpr qint64 expired = 10;
 
 constexpr Base::Milliseconds untilNextRestoring{5000};
+constexpr Base::Milliseconds untilCountingAnew{1000};
+/// What has not come by then never does: the connection would have broken.
+constexpr Base::Milliseconds longestWayOfEvents{45000};
 
 }  // namespace
 
@@ -146,18 +149,25 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
     BestHttp::BestHttpRepository::Fields headers{{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
     CurrentUserData data;
+    int request = 0;
     int knownChanges = -1;
     // A balance that has changed meanwhile may or may not be in the answer.
     for (int attempt = 0; attempt < 2 && knownChanges != balanceChanges_; ++attempt) {
         knownChanges = balanceChanges_;
+        request = ++requests_;
         data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
     }
     if (data.profile.id.isEmpty())
         throw Base::ApplicationException(QStringLiteral("the answer about the player tells of nobody"));
+    if (request < newestAnswer_)
+        co_return;  // whoever has asked later knows more
+    newestAnswer_ = request;
     tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
     analytics_.SetValueAndForceNotify(data.analytics);
-    wallet_.SetValueAndForceNotify(data.wallet);
+    TakeWallet(data.wallet);
+    if (knownChanges != balanceChanges_)
+        CountAnew();
     SetXp(data.xp);
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
@@ -251,6 +261,13 @@ Base::Task<> CurrentUserDataRepository::Restore()
     if (std::exchange(isRestoring_, true))
         co_return;
     const Base::Finally end(*this, [this] { isRestoring_ = false; });
+    const auto fetching = FetchUntilAnswered();
+    co_await fetching;
+    restored_.OnNext();
+}
+
+Base::Task<> CurrentUserDataRepository::FetchUntilAnswered()
+{
     for (bool isWhole = false; !isWhole;) {
         try {
             co_await FetchAllUserData();
@@ -261,7 +278,6 @@ Base::Task<> CurrentUserDataRepository::Restore()
         if (!isWhole)
             co_await timeService_->GetClock()->Delay(untilNextRestoring);
     }
-    restored_.OnNext();
 }
 
 void CurrentUserDataRepository::SetVip(const Domain::Membership::Membership& membership)
@@ -297,6 +313,24 @@ void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
     ++balanceChanges_;
     const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
     wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
+    if (untold_ != Domain::Profile::Wallet())  // this one may be among them, and has counted twice then
+        CountAnew();
+}
+
+void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer)
+{
+    const auto known = wallet_.Value().value_or(answer);
+    if (known != answer) {
+        untold_.chips += answer.chips - known.chips;
+        untold_.skippies += answer.skippies - known.skippies;
+        untoldIsLost_ = timeService_->GetClock()->After(longestWayOfEvents, [this] { untold_ = {}; });
+    }
+    wallet_.SetValueAndForceNotify(answer);
+}
+
+void CurrentUserDataRepository::CountAnew()
+{
+    countingAnew_ = timeService_->GetClock()->After(untilCountingAnew, [this] { FetchUntilAnswered().Forget(); });
 }
 
 void CurrentUserDataRepository::TellExpiries()
