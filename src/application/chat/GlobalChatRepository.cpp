@@ -129,6 +129,7 @@ Base::Task<> GlobalChatRepository::SubscribeForSocketEvents(QString channel)
     const QString name = QStringLiteral("/public-chat-") + channel;
     if (namespace_ && namespace_->Name() != name) {
         listeners_.Clear();
+        reopening_.Dispose();
         std::exchange(namespace_, nullptr)->Destroy();
     }
     const auto nsp = sockets_->CreateNamespace(name, namespaceTimeoutMs, true);

@@ -76,6 +76,11 @@ TEST(MessageSending, TakesAnOwnEchoForTheAnswerThatWasLost)
     talk.Fail();
     EXPECT_EQ(message->Value().status, MessageStatus::Sent);
     EXPECT_EQ(message->Value().id, Id(1));
+
+    const MessageCell again = talk.Write(QStringLiteral("hello"));
+    talk.Send(again);
+    EXPECT_FALSE(talk.sending.Recognise(talk.messages, echo)) << "that one is there already";
+    EXPECT_EQ(again->Value().status, MessageStatus::Sending);
 }
 
 TEST(MessageList, IsInOrderHoweverMessagesCome)
