@@ -33,6 +33,10 @@ void MessageCarouselView::SetMessages(std::shared_ptr<MessageList> messages)
 {
     model_.reset();
     Q_EMIT messagesChanged();
+    cutting_ = messages->ObserveRemove().SafeSubscribe([this] {
+        if (noMorePages_)  // the conversation is not whole any more
+            PageTowards(SortType::Descending);
+    });
     rows_ = std::make_unique<MessageRows>(std::move(messages),
                                           [this](const Message& message) { return Describe(message); });
     model_ = std::make_unique<Widgets::ListModel<MessageRow>>(rows_->Rows());

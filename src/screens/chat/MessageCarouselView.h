@@ -74,6 +74,7 @@ private:
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::unique_ptr<MessageRows> rows_;
     std::unique_ptr<Widgets::ListModel<MessageRow>> model_;
+    Base::Disposable cutting_;
     SortType sortType_ = SortType::Descending;
     bool standsAtBottom_ = true;
     bool noMorePages_ = false;
