@@ -37,6 +37,7 @@ struct GlobalConversationDto {
 
     GlobalConversation ToEntity() const
     {
+        CheckTime(createdAt);
         const auto opening = ReadPage<MessageDto>(firstMsg.IsNull() ? std::vector<Base::JsonValue>()
                                                                     : std::vector<Base::JsonValue>{firstMsg});
         return {.channel = channel,
