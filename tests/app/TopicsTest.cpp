@@ -279,7 +279,7 @@ TEST_F(Topics, AreThoseOfTheChannelThatWasChosenLast)
     EXPECT_FALSE(list->isEmpty());
     list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("pt"));
     Wait(2s);
-    EXPECT_GT(Chat().Conversations().Count(), 3);
+    EXPECT_GT(Chat().Conversations().Count(), 3) << "the same one, too";
 }
 
 TEST_F(Topics, ComeAndGoWhileTheirListIsOnItsWay)

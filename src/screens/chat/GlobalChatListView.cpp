@@ -19,6 +19,12 @@ namespace Norvane::UI::Chat {
 using namespace Domain::Chat;
 using namespace Domain::Services::NotificationService;
 
+namespace {
+
+constexpr Base::Milliseconds untilNextTry{5000};
+
+}  // namespace
+
 void GlobalChatListView::Construct(Base::Scope& scope)
 {
     chat_ = scope.Resolve<IGlobalChatService>();
@@ -28,6 +34,7 @@ void GlobalChatListView::Construct(Base::Scope& scope)
     chats_ = scope.Resolve<Domain::PersistentData::ChatsPersistentRepository>();
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    clock_ = scope.Resolve<Base::Clock>();
     cards_ = std::make_unique<PlayerCards>(scope.Resolve<Domain::Users::IUsersDataRepository>());
     Own(cards_->Changed().SafeSubscribe([this] { polish(); }));
     connect(addNewTopicButton(), &Widgets::ButtonExtVipRequired::click, this,
@@ -97,28 +104,38 @@ Base::Task<> GlobalChatListView::Load()
         SetIsLoading(true);
         localLoader()->Show();
     }
-    bool hasFailed = false;
+    for (bool hasSaidSo = false; load == load_ && !isKnown_;) {
+        const bool isThere = co_await LoadTopics();
+        if (load != load_)
+            co_return;
+        isKnown_ = isThere;
+        ShowChannel();  // the first load may have chosen it
+        ShowTopics();
+        if (isLoading())
+            scroller()->BeginAt(0);
+        SetIsLoading(false);
+        localLoader()->Hide(false);
+        if (isKnown_)
+            co_return;
+        if (!std::exchange(hasSaidSo, true))
+            notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_await clock_->Delay(untilNextTry);
+    }
+}
+
+Base::Task<bool> GlobalChatListView::LoadTopics()
+{
+    bool isThere = true;
     try {
         co_await chat_->GetConversations();
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the topics cannot be had: ") + error.Message());
-        hasFailed = true;
+        isThere = false;
     }
     co_await LearnOwners();
-    if (load != load_)
-        co_return;
-    ShowChannel();  // the first load may have chosen it
-    ShowTopics();
-    if (isLoading())
-        scroller()->BeginAt(0);
-    SetIsLoading(false);
-    localLoader()->Hide(false);
-    isKnown_ = !hasFailed;
-    SetIsEmpty(isKnown_ && rows_.Count() == 0);
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    co_return isThere;
 }
 
 // ---- the topics

@@ -67,8 +67,10 @@ private:
     void ShowWhoMayCreate(const Domain::Profile::Permissions& permissions, int level);
     void ShowChannel();
     void ChangeChannel(const QString& channel);
-    /// With the cards of those who have opened the topics.
+    /// Until it has succeeded, or another channel is chosen.
     Base::Task<> Load();
+    /// With the cards of those who have opened the topics. Answers whether they are there.
+    Base::Task<bool> LoadTopics();
     void Follow(const Domain::Chat::GlobalConversationCell& topic);
     void ShowTopics();
     GlobalChatTopic Describe(const Domain::Chat::GlobalConversation& topic) const;
@@ -81,6 +83,7 @@ private:
     std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Base::Clock> clock_;
     std::unique_ptr<PlayerCards> cards_;
     Base::ReactiveCollection<GlobalChatTopic> rows_;
     Widgets::ListModel<GlobalChatTopic> model_{rows_};
