@@ -335,6 +335,12 @@ TEST_F(Topics, AreWholeAgainAfterALostConnection)
     EXPECT_TRUE(game.PlayUntil(readUp, 1min)) << "the older ones can be had again";
     EXPECT_EQ(Shown(view).filter(QStringLiteral("line ")), lines);
     EXPECT_FALSE(Shown(view).contains(mistake));
+
+    evening.backend.sockets.CloseNamespace(QStringLiteral("/public-chat-en"), me.id);
+    const QString news = QStringLiteral("and nobody else has noticed");
+    ChatOf(other).SendTextMessage(id, news).Forget();
+    Wait(20s);
+    EXPECT_TRUE(Shown(view).contains(news)) << "the channel alone was closed";
 }
 
 }  // namespace Norvane::App
