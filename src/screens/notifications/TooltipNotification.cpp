@@ -51,12 +51,15 @@ void TooltipNotification::Show(bool isBelow, const Type& type)
     SetIsGain(words.isGain);
     SetIsBelow(isBelow);
     SetIsShown(true);
-    audio_->PlayEffect(QStringLiteral("tooltipNotification_idle"));
+    if (isVisible())
+        audio_->PlayEffect(QStringLiteral("tooltipNotification_idle"));
     calling_ = clock_->Every(callInterval, [this] { Call(); });
 }
 
 void TooltipNotification::Call()
 {
+    if (!isVisible())
+        return;  // nobody is in the lobby
     SetCalls(calls() + 1);
     if (!navigation_->CurrentModalController())
         audio_->PlayEffect(QStringLiteral("tooltipNotification_idle"));
