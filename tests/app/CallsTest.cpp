@@ -290,16 +290,48 @@ TEST_F(Calls, WarnOfWhatEndsButNotOverAMatch)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
     Wait(1s);
     EXPECT_FALSE(Banner());
+    const QString bubble = QStringLiteral("tooltipNotification_idle");
+    EXPECT_TRUE(game.sounds->played.contains(bubble));
     game.sounds->played.clear();
     Wait(70s);
     EXPECT_FALSE(Banner());
-    EXPECT_FALSE(game.sounds->played.contains(QStringLiteral("tooltipNotification_idle")))
-        << "the lobby's bubbles keep quiet";
+    EXPECT_FALSE(game.sounds->played.contains(bubble)) << "that is for the lobby";
     game.Navigation().GoTo(Places::home).Forget();
     ASSERT_TRUE(Shows<EndingSoonTopBarNotification>());
     Banner()->Close();
     Wait(70s);
     EXPECT_FALSE(Banner()) << "he has seen it";
+}
+
+TEST_F(Calls, WaitUntilHeCanPayForTheDuel)
+{
+    const auto own = [this](int chips) {
+        me->wallet.chips = chips;
+        game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData().Forget();
+        Wait(500ms);
+    };
+    Challenge();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    const auto newest = Challenge();
+    own(10);
+    game.Begin({QStringLiteral("draw"), 2, 100, false});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+    Wait(1s);
+    Challenge(1);
+    Wait(2s);
+    EXPECT_FALSE(Banner());
+
+    own(1000);
+    game.Navigation().GoTo(Places::home).Forget();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    EXPECT_EQ(Banner<DuelTopBarNotification>()->GetInvitation().roomId, newest->Model().id);
+    Banner<DuelTopBarNotification>()->Decline();
+    Wait(500ms);
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    EXPECT_EQ(Banner()->sender(), neighbours[1]->profile.username.currentUsername);
+    Banner<DuelTopBarNotification>()->Decline();
+    Wait(1s);
+    EXPECT_FALSE(Banner());
 }
 
 TEST_F(Calls, DoNotCostAMatchForNothing)
