@@ -14,6 +14,7 @@
 #include "screens/notifications/LeadingTopBarNotification.h"
 #include "screens/notifications/SocialTopBarNotifications.h"
 #include "screens/notifications/TooltipNotification.h"
+#include "screens/tournaments/TournamentView.h"
 #include "standin/players/Kept.h"
 #include "ui/popups/Toast.h"
 
@@ -390,6 +391,15 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     game.tray->Tap(*game.tray->Find(PushNotificationId::socialBonus));
     EXPECT_TRUE(isOpen("Bonuses"));
     game.Navigation().CloseAllModals(true);
+    Domain::Tournaments::TournamentViewPayload sprint;
+    sprint.tournamentId = QStringLiteral("4100-harbour-sprint");
+    game.Get<IPushNotificationService>()->ScheduleNotification(
+        {PushNotificationType::Tournament, 60, 4100, QString::fromUtf8(Base::ToJsonText(sprint))});
+    game.tray->Tap(*game.tray->Find(4100));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    EXPECT_TRUE(game.PlayUntil([this] { return game.ViewOf<UI::Tournaments::TournamentView>().isLoaded(); }, 10s));
+    game.Navigation().GoTo(Places::home).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 10s));
     Notify(like);
     const auto isPush = [](const DeviceNotification& one) { return one.id < 0; };
     const auto push = [&] { return std::find_if(game.tray->all.begin(), game.tray->all.end(), isPush); };
