@@ -56,7 +56,7 @@ TopBarNotificationService::TopBarNotificationService(
     Own(navigation_->OnCurrentViewControllerChange().SafeSubscribe(
         [this] { settling_ = time_->GetClock()->AtEndOfFrame([this] { OnScreenChanged(); }); }));
     Own(user_->Profile().Take(1).SafeSubscribe([this] { RestoreInvitation(); }));
-    Own(time_->GetClock()->Every(lookInterval, [this] { HideOldDuel(); }));
+    Own(time_->GetClock()->Every(lookInterval, [this] { HideWhatIsOver(); }));
 }
 
 // ---- where the player is
@@ -147,12 +147,14 @@ bool TopBarNotificationService::IsOver(qint64 arrivedAt) const
     return time_->GetServerTimeS() >= arrivedAt + invitationTime;
 }
 
-/// One may have stood on the screen of a sleeping device. Nobody has declined it.
-void TopBarNotificationService::HideOldDuel()
+/// It may have stood on the screen of a sleeping device. Nobody has declined the duel.
+void TopBarNotificationService::HideWhatIsOver()
 {
-    DuelTopBarNotification* duel = CurrentDuel();
-    if (duel && !duel->AcceptInProgress() && IsOver(duel->ArrivedAt()))
-        duel->Hide();
+    const DuelTopBarNotification* duel = CurrentDuel();
+    const bool isOldDuel = duel && !duel->AcceptInProgress() && IsOver(duel->ArrivedAt());
+    const bool isOldWarning = shownWarning_ && !endings_->IsStillSo(*shownWarning_);
+    if (isOldDuel || isOldWarning)
+        current_->Hide();
 }
 
 bool TopBarNotificationService::IsForLater(const Invitation& invitation) const

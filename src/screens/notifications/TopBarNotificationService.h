@@ -69,7 +69,7 @@ private:
     void InviteNow(const DuelInvite& duel);
     bool IsKnown(const Invitation& invitation) const;
     bool IsOver(qint64 arrivedAt) const;
-    void HideOldDuel();
+    void HideWhatIsOver();
     /// In a match, where the player's bet is gone, it is more than he has left.
     bool IsForLater(const Invitation& invitation) const;
     /// What does not belong over a match waits for its end.
