@@ -187,6 +187,10 @@ TEST_F(Calls, ComeDownOneAtATime)
     Wait(10s);
     EXPECT_NEAR(Banner()->timeLeft(), left, 0.02);
     game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetPaused(false);
+    game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetInFront(false);
+    Wait(10s);
+    EXPECT_NEAR(Banner()->timeLeft(), left, 0.02);
+    game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetInFront(true);
 
     // A duel pushes it aside, and the next one waits.
     Challenge(2);

@@ -71,7 +71,8 @@ void DuelTopBarNotification::Show()
 void DuelTopBarNotification::Call()
 {
     SetCalls(calls() + 1);
-    audio_->PlayEffect(QStringLiteral("duelTopBar_idle"));
+    if (calls() == 1 || IsGameInFront())
+        audio_->PlayEffect(QStringLiteral("duelTopBar_idle"));
 }
 
 void DuelTopBarNotification::MakeWay()
