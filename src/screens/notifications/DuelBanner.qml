@@ -40,6 +40,7 @@ DuelTopBarNotification {
 
             width: board.figureSize
             hasName: false
+            hasStatus: false
             isTappable: true
             onTapped: root.NavigateToProfile()
         }
@@ -107,6 +108,7 @@ DuelTopBarNotification {
             y: 60
             width: 120
             hasName: false
+            hasStatus: false
             isTappable: true
             onTapped: root.NavigateToMyProfile()
         }
