@@ -15,6 +15,8 @@ namespace {
 /// The server fills the offer up a little after its time.
 constexpr qint64 refillDelay = 60;
 
+const QString claimForFilm = QStringLiteral("/rewarded/video/claim/");
+
 template <class T>
 Base::Observable<T> Present(const Base::ReactiveProperty<std::optional<T>>& property)
 {
@@ -23,16 +25,20 @@ Base::Observable<T> Present(const Base::ReactiveProperty<std::optional<T>>& prop
 
 }  // namespace
 
-BonusesRepository::BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
-                                     std::shared_ptr<Domain::SocketService::ISocketService> socketService,
-                                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
-                                     std::shared_ptr<Domain::Utils::TimeService> time)
+BonusesRepository::BonusesRepository(
+    std::shared_ptr<BestHttp::BestHttpRepository> repository,
+    std::shared_ptr<Domain::SocketService::ISocketService> socketService,
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+    std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards,
+    std::shared_ptr<Domain::Utils::TimeService> time)
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       user_(std::move(user)),
+      filmRewards_(std::move(filmRewards)),
       shopChipsRenewal_(std::move(time), [this] { GetBonuses().Forget(); })
 {
     Own(user_->Bonuses().SafeSubscribe([this](const BonusDto& all) { Merge(all); }));
+    Own(user_->Profile().Take(1).SafeSubscribe([this] { ClaimOwed().Forget(); }));
 }
 
 Base::Observable<BonusDto> BonusesRepository::Bonuses() const { return Present(bonuses_); }
@@ -96,13 +102,55 @@ Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
 
 Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }
 
+Base::Task<> BonusesRepository::ConnectedFor(QString reward, bool useSkippies)
+{
+    const Base::Task<> connected = Connected();
+    if (useSkippies || connected.IsCompleted()) {
+        co_await connected;
+        co_return;
+    }
+    auto& owed = filmRewards_->Data().Owed;
+    std::vector<QString> rewards = owed.Value();
+    rewards.push_back(reward);
+    owed = rewards;
+    const Base::Finally paid(*this, [this, reward] {
+        std::vector<QString> left = filmRewards_->Data().Owed.Value();
+        if (const auto last = std::find(left.rbegin(), left.rend(), reward); last != left.rend())
+            left.erase(std::next(last).base());
+        filmRewards_->Data().Owed = left;
+    });
+    co_await connected;
+}
+
+/// What was left from the last run.
+Base::Task<> BonusesRepository::ClaimOwed()
+{
+    const std::vector<QString> owed = filmRewards_->Data().Owed.Value();
+    if (owed.empty())
+        co_return;
+    co_await Connected();
+    // More may have been added behind it since. Whatever comes of the claims, none is sent twice.
+    std::vector<QString> left = filmRewards_->Data().Owed.Value();
+    left.erase(left.begin(), left.begin() + static_cast<std::ptrdiff_t>(owed.size()));
+    filmRewards_->Data().Owed = left;
+    for (const QString& reward : owed) {
+        try {
+            const ClaimRequest request{false};
+            co_await repository_->PostRawData<Base::JsonValue>(claimForFilm + reward, {}, request);
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("the reward of an earlier film has not come: ") + error.Message());
+        }
+    }
+    co_await LookAgain();
+}
+
 Base::Task<IBonusesRepository::ClaimAdResponse> BonusesRepository::ClaimRewardedVideo(RewardedBonusType type,
                                                                                       bool useSkippies)
 {
-    co_await Connected();
+    const QString reward = Base::EnumUtils::EnumToString(type);
+    co_await ConnectedFor(reward, useSkippies);
     const ClaimRequest request{useSkippies};
-    const QString endPoint = QStringLiteral("/rewarded/video/claim/") + Base::EnumUtils::EnumToString(type);
-    const auto claim = repository_->PostRawData<ClaimAdResponse>(endPoint, {}, request);
+    const auto claim = repository_->PostRawData<ClaimAdResponse>(claimForFilm + reward, {}, request);
     const auto response = co_await Settled(claim);
     if (type == RewardedBonusType::RewardedVideoShopChips && shopChips_.Value()) {
         VideoShopChips offer = *shopChips_.Value();

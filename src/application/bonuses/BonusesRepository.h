@@ -4,6 +4,7 @@
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/IBonusesRepository.h"
+#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -22,6 +23,7 @@ public:
     BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                       std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                       std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                      std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards,
                       std::shared_ptr<Domain::Utils::TimeService> time);
     ~BonusesRepository() override { EndLife(); }
 
@@ -40,6 +42,9 @@ public:
 
     /// Ends when the socket is connected, over which the balance follows a claim.
     Base::Task<> Connected();
+    /// The same for a reward that is paid with a film or with skippies. What a film has earned is owed to the player
+    /// meanwhile, over the end of the game if need be.
+    Base::Task<> ConnectedFor(QString reward, bool useSkippies);
 
     /// A claim's answer. When the server refuses it, the bonuses are read anew before the refusal rises: what was on
     /// offer may have gone. (A claim without an answer is looked after by the UseCaseRunner.)
@@ -62,10 +67,12 @@ private:
     void Merge(const BonusDto& update);
     void SetShopChips(const Base::JsonValue& json);
     Base::Task<> LookAgain();
+    Base::Task<> ClaimOwed();
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards_;
     Base::Subject<BonusDto> news_;
     Base::ReactiveProperty<std::optional<BonusDto>> bonuses_;
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;

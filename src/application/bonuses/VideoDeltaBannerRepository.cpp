@@ -67,10 +67,11 @@ VideoDeltaBannerRepository::VideoDeltaBannerRepository(std::shared_ptr<BonusesRe
 
 Base::Task<VideoDeltaBanner> VideoDeltaBannerRepository::ClaimVideoDeltaBanner(bool useSkippies)
 {
-    co_await bonuses_->Connected();
+    const QString reward = QStringLiteral("rewardedVideoDeltaBanner");
+    co_await bonuses_->ConnectedFor(reward, useSkippies);
     const ClaimRequest request{useSkippies};
     const auto claim = repository_->PostRawData<VideoDeltaBannerUpdateDto>(
-        QStringLiteral("/rewarded/video/claim/rewardedVideoDeltaBanner"), {}, request);
+        QStringLiteral("/rewarded/video/claim/") + reward, {}, request);
     const auto answer = co_await bonuses_->Settled(claim);
     VideoDeltaBanner banner = banner_.Current().value_or(VideoDeltaBanner());
     banner.limit = answer.next.requirements.limit;

@@ -60,6 +60,7 @@ const RegisteredFeature bonuses({
     .types = UI::Bonuses::RegisterTypes,
     .player =
         [](Base::Scope& scope) {
+            scope.Bind<Domain::PersistentData::FilmRewardsPersistentRepository>();
             scope.Bind<BonusesRepository>().As<IBonusesRepository>();
             scope.BindTo<IAdminBonusRepository, AdminBonusRepository>();
             scope.BindTo<ICashbackRepository, CashbackRepository>();

@@ -6,6 +6,7 @@
 #include "domain/persistentdata/ChatsPersistentRepository.h"
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
 #include "domain/persistentdata/DuelPersistentRepository.h"
+#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/ISaveSystem.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
@@ -148,6 +149,7 @@ NORVANE_USER_STORE(BonusesPermissionPopUpPersistentData)
 NORVANE_USER_STORE(ChallengesData)
 NORVANE_USER_STORE(ChatsPersistentData)
 NORVANE_USER_STORE(DuelPersistentData)
+NORVANE_USER_STORE(FilmRewardsPersistentData)
 NORVANE_USER_STORE(HomePersistentData)
 NORVANE_USER_STORE(NotificationsPersistentData)
 NORVANE_USER_STORE(OnboardingPersistentData)

@@ -20,8 +20,8 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// The next coins to come fly from there.
-    Q_INVOKABLE void OnAdClaimed(QQuickItem* card) { gainFrom_ = card; }
+    /// The next coins to come fly from there; null for nowhere.
+    Q_INVOKABLE void ExpectCoins(QQuickItem* card) { gainFrom_ = card; }
 
 protected:
     void ShowStore(const Domain::Store::StoreProductsResult& store) override;
