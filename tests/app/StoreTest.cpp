@@ -4,6 +4,7 @@
 #include "domain/core/UseCaseRunner.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
+#include "screens/advertisements/HouseFilmView.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductsView.h"
@@ -14,6 +15,7 @@
 #include "support/Await.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 #include "ui/widgets/scroll/ScrollRectEx.h"
+#include "ui/widgets/rewards/ParticlesWithMagnet.h"
 
 #include <gtest/gtest.h>
 
@@ -330,10 +332,65 @@ TEST(Store, GivesCoinsForAFilmAndSkippies)
     EXPECT_TRUE(offer->canUseSkippies());
     offer->Claim();
     offer->Claim();
+    evening.Wait(500ms);
+    EXPECT_TRUE(evening.Find<UI::Widgets::ParticlesWithMagnet>()) << "the coins fly from the card";
     evening.Wait(2s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 250);
     EXPECT_EQ(evening.account->wallet.skippies, 0);
     EXPECT_TRUE(offer->isBonusAvailable()) << "there is more of it today";
+
+    // Opened again meanwhile, the store does not sell it twice, and has more of it after the answer.
+    evening.backend.ledger.AddSkippies(*evening.account, 2);
+    evening.Wait(1s);
+    evening.Trouble("answer to POST /rewarded/*", TroubleRule::Kind::Delay);
+    offer->Claim();
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Open<UI::Store::StoreView>(Places::store);
+    offer = evening.Find<UI::Store::VideoShopChipsView>();
+    ASSERT_TRUE(offer);
+    EXPECT_FALSE(offer->isBonusAvailable());
+    evening.Wait(3s);
+    EXPECT_TRUE(offer->isBonusAvailable());
+    EXPECT_EQ(evening.account->wallet.chips, chips + 500);
+}
+
+TEST(Store, PaysForFilmsThatWereSeenToTheirEnd)
+{
+    Shopping evening;
+    const auto watch = [&evening] {
+        evening.Open<UI::Store::StoreView>(Places::store);
+        evening.Wait(6s);
+        auto* offer = evening.Find<UI::Store::VideoShopChipsView>();
+        ASSERT_TRUE(offer && offer->isBonusAvailable());
+        offer->Claim();
+    };
+    const int chips = evening.account->wallet.chips;
+    watch();
+    evening.Wait(2s);
+    evening.game.PressEscape();
+    evening.Wait(2s);
+    EXPECT_FALSE(evening.Find<UI::Advertisements::HouseFilmView>());
+    EXPECT_TRUE(evening.game.Navigation().IsModalActive(QStringLiteral("Store"))) << "the key was the film's";
+    EXPECT_EQ(evening.account->wallet.chips, chips);
+
+    // The line breaks during the film, and the player starts anew before it is back.
+    evening.game.Navigation().CloseAllModals(true);
+    watch();
+    evening.Wait(7900ms);
+    evening.backend.sockets.Cut({});
+    evening.Wait(300ms);
+    ASSERT_FALSE(evening.Find<UI::Advertisements::HouseFilmView>());
+    EXPECT_EQ(evening.account->wallet.chips, chips);
+    evening.game.Start();
+    evening.Wait(1s);
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+    evening.Wait(5s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 250);
+    evening.game.Start();
+    evening.Wait(1s);
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+    evening.Wait(5s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 250) << "once";
 }
 
 TEST(Store, SendsADonationToAnotherPlayer)

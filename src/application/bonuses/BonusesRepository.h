@@ -4,6 +4,7 @@
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/IBonusesRepository.h"
+#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -25,7 +26,7 @@ public:
     BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                       std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                       std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
-                      std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
+                      std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards,
                       std::shared_ptr<Domain::Utils::TimeService> time);
     ~BonusesRepository() override { EndLife(); }
 
@@ -44,10 +45,9 @@ public:
 
     /// Ends when the socket is connected, over which the balance follows a claim.
     Base::Task<> Connected();
-
-    /// The same for what a film was watched for, as the server's claims name it. If the game ends or begins anew
-    /// before, it is claimed at the next start.
-    Base::Task<> ConnectedAfterFilm(QString what);
+    /// The same for a reward that is paid with a film or with skippies. What a film has earned is owed to the player
+    /// meanwhile, over the end of the game if need be.
+    Base::Task<> ConnectedFor(QString reward, bool useSkippies);
 
     /// A claim's answer. When the server refuses it, the bonuses are read anew before the refusal rises: what was on
     /// offer may have gone. (A claim without an answer is looked after by the UseCaseRunner.)
@@ -70,12 +70,12 @@ private:
     void Merge(const BonusDto& update);
     void SetShopChips(const Base::JsonValue& json);
     Base::Task<> LookAgain();
-    Base::Task<> ClaimForWatchedFilms();
+    Base::Task<> ClaimOwed();
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films_;
+    std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards_;
     Base::Subject<BonusDto> news_;
     Base::ReactiveProperty<std::optional<BonusDto>> bonuses_;
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;

@@ -53,7 +53,9 @@ ProductsView {
         id: freeChips
 
         FreeChipsCard {
-            onAdClaimed: root.OnAdClaimed(this)
+            id: card
+
+            onCoinsExpected: areComing => root.ExpectCoins(areComing ? card : null)
         }
     }
 

@@ -22,11 +22,11 @@ public:
 
     /// Puts everything in its place at once, not only with the next picture.
     Q_INVOKABLE void LayOut();
-    /// The next coins to come fly from there.
-    Q_INVOKABLE void OnAdClaimed(QQuickItem* card)
+    /// The next coins to come fly from there; null for nowhere.
+    Q_INVOKABLE void ExpectCoins(QQuickItem* card)
     {
         gainFrom_ = card;
-        isGainShown_ = false;
+        isGainShown_ = isGainShown_ && !card;
     }
 
 protected:
