@@ -351,8 +351,12 @@ TEST(Bonuses, GiveAPresentForSoManyWins)
     ASSERT_TRUE(present);
     EXPECT_EQ(present->gifts().size(), 3);
     evening.Show(QStringLiteral("present"));
+    Standin::TroubleRule late;  // there is no way back from it, and still he is not kept there
+    late.what = QStringLiteral("answer to POST /bonus/admin-bonus/claim");
+    late.ms = 15000;
+    evening.backend.trouble.Add(late);
     present->Collect(nullptr, nullptr);
-    evening.Wait(3s);
+    evening.Wait(12s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
     EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("AdminBonus")));
 
