@@ -2,7 +2,7 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/bonuses/ClaimRequest.h"
-#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
+#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
 #include "domain/socketservice/Connected.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
