@@ -39,6 +39,17 @@ struct CurrentUserData {
                    completedTutorials, authentications, isGlobalFeedMuted, chat, remainingUsernameChanges)
 };
 
+/// The same answer, for whoever wants to know only that.
+struct Balance {
+    std::optional<Wallet> wallet;
+    NORVANE_RECORD(Balance, wallet)
+};
+
+BestHttp::BestHttpRepository::Fields PlatformHeaders()
+{
+    return {{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
+}
+
 /// The server takes every change of the profile as the value of "data".
 template <class T>
 struct Change {
@@ -147,7 +158,6 @@ bool CurrentUserDataRepository::XpBoosterActive() const
 Base::Task<> CurrentUserDataRepository::FetchAllUserData()
 {
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
-    BestHttp::BestHttpRepository::Fields headers{{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
     CurrentUserData data;
     int request = 0;
     int knownChanges = -1;
@@ -155,7 +165,8 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     for (int attempt = 0; attempt < 2 && knownChanges != balanceChanges_; ++attempt) {
         knownChanges = balanceChanges_;
         request = ++requests_;
-        data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
+        const auto asking = repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
+        data = co_await asking;
     }
     if (data.profile.id.isEmpty())
         throw Base::ApplicationException(QStringLiteral("the answer about the player tells of nobody"));
@@ -165,9 +176,7 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
     analytics_.SetValueAndForceNotify(data.analytics);
-    TakeWallet(data.wallet);
-    if (knownChanges != balanceChanges_)
-        CountAnew();
+    TakeWallet(data.wallet, request, knownChanges);
     SetXp(data.xp);
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
@@ -261,13 +270,6 @@ Base::Task<> CurrentUserDataRepository::Restore()
     if (std::exchange(isRestoring_, true))
         co_return;
     const Base::Finally end(*this, [this] { isRestoring_ = false; });
-    const auto fetching = FetchUntilAnswered();
-    co_await fetching;
-    restored_.OnNext();
-}
-
-Base::Task<> CurrentUserDataRepository::FetchUntilAnswered()
-{
     for (bool isWhole = false; !isWhole;) {
         try {
             co_await FetchAllUserData();
@@ -278,6 +280,7 @@ Base::Task<> CurrentUserDataRepository::FetchUntilAnswered()
         if (!isWhole)
             co_await timeService_->GetClock()->Delay(untilNextRestoring);
     }
+    restored_.OnNext();
 }
 
 void CurrentUserDataRepository::SetVip(const Domain::Membership::Membership& membership)
@@ -314,11 +317,14 @@ void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
     const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
     wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
     if (untold_ != Domain::Profile::Wallet())  // this one may be among them, and has counted twice then
-        CountAnew();
+        CountAnew(untilCountingAnew);
 }
 
-void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer)
+void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer, int request, int knownChanges)
 {
+    if (request < newestWallet_)
+        return;
+    newestWallet_ = request;
     const auto known = wallet_.Value().value_or(answer);
     if (known != answer) {
         untold_.chips += answer.chips - known.chips;
@@ -326,11 +332,29 @@ void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer
         untoldIsLost_ = timeService_->GetClock()->After(longestWayOfEvents, [this] { untold_ = {}; });
     }
     wallet_.SetValueAndForceNotify(answer);
+    if (knownChanges != balanceChanges_)
+        CountAnew(untilCountingAnew);
 }
 
-void CurrentUserDataRepository::CountAnew()
+void CurrentUserDataRepository::CountAnew(Base::Milliseconds after)
 {
-    countingAnew_ = timeService_->GetClock()->After(untilCountingAnew, [this] { FetchUntilAnswered().Forget(); });
+    countingAnew_ = timeService_->GetClock()->After(after, [this] { FetchWallet().Forget(); });
+}
+
+Base::Task<> CurrentUserDataRepository::FetchWallet()
+{
+    const int request = ++requests_;
+    const int knownChanges = balanceChanges_;
+    const auto asking = repository_->Get<Balance>(QStringLiteral("/users/me"), PlatformHeaders());
+    Balance now;
+    try {
+        now = co_await asking;
+    } catch (const Base::ApplicationException&) {
+        CountAnew(untilNextRestoring);
+        co_return;
+    }
+    if (now.wallet)
+        TakeWallet(*now.wallet, request, knownChanges);
 }
 
 void CurrentUserDataRepository::TellExpiries()
