@@ -28,6 +28,8 @@ Item {
     readonly property real widest: width - 2 * (faceSize + 2 * Theme.gap)
     readonly property color ground: isNotice ? Theme.darkWood : isMine ? "#f0cf8b" : Theme.ivory
 
+    component Option: WoodButton { width: 480 }
+
     signal resendClicked
     signal deleteClicked
     signal reportClicked
@@ -183,21 +185,21 @@ Item {
 
                     button: button
 
-                    WoodButton {
+                    Option {
                         visible: root.canReport
                         color: "yellow"
                         label: "GLOBAL_CHAT_REPORT_MESSAGE_POPUP/TITLE"
                         onClicked: root.reportClicked()
                     }
 
-                    WoodButton {
+                    Option {
                         visible: root.canDelete
                         color: "red"
                         label: "GLOBAL_CHAT_DELETE_MESSAGE_POPUP/TITLE"
                         onClicked: root.deleteClicked()
                     }
 
-                    WoodButton {
+                    Option {
                         visible: root.canKick
                         color: "red"
                         label: "GLOBAL_CHAT_KICK_USER_POPUP/TITLE"
