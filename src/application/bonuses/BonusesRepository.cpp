@@ -53,8 +53,6 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
     events_ = Domain::SocketService::On<BonusDto>(
         *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
         [this](const BonusDto& update) { Merge(update); });
-    if (!std::exchange(hasClaimedForFilms_, true))
-        ClaimForWatchedFilms().Forget();
 }
 
 void BonusesRepository::Merge(const BonusDto& update)

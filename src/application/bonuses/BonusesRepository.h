@@ -12,7 +12,6 @@ namespace Norvane::Application::BestHttp {
 class BestHttpRepository;
 }
 namespace Norvane::Domain::PersistentData {
-class WatchedFilmsPersistentRepository;
 }
 
 namespace Norvane::Application::Bonuses {
@@ -81,7 +80,6 @@ private:
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;
     Renewal shopChipsRenewal_;
     Base::Disposable events_;
-    bool hasClaimedForFilms_ = false;
 };
 
 }  // namespace Norvane::Application::Bonuses
