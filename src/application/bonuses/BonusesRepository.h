@@ -12,6 +12,7 @@ namespace Norvane::Application::BestHttp {
 class BestHttpRepository;
 }
 namespace Norvane::Domain::PersistentData {
+class FilmRewardsPersistentRepository;
 }
 
 namespace Norvane::Application::Bonuses {
