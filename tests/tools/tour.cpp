@@ -5,11 +5,11 @@
 #include "app/Evening.h"
 #include "composition/Feature.h"
 #include "domain/chat/IGlobalChatService.h"
+#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ProfileModel.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/gallery/GalleryPlaces.h"
-#include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
@@ -66,6 +66,14 @@ Domain::GameSetup::Game::MatchSummaryViewPayload Learnt(const QString& playerId)
     return payload;
 }
 
+Domain::Profile::SendDonationsViewPayload Carmen(const QString& id)
+{
+    Domain::Profile::SendDonationsViewPayload payload;
+    payload.simpleProfile.id = id;
+    payload.simpleProfile.username.currentUsername = QStringLiteral("Carmen_v");
+    return payload;
+}
+
 /// What a screen is told when it is opened here.
 std::any Told(const QString& path, const QString& playerId, const QString& neighbourId)
 {
@@ -82,6 +90,7 @@ std::any Told(const QString& path, const QString& playerId, const QString& neigh
         {UI::Profile::Places::myProfile.Path(), UI::Profile::NavigateToProfileData{playerId}},
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
+        {Lobby::sendDonations.Path(), Carmen(neighbourId)},
         {Lobby::privateChat.Path(),
          Domain::Chat::PrivateChatViewPayload{Domain::Core::UserId(neighbourId), QStringLiteral("Carmen_v"), true}},
         {UI::Authentication::Places::emailNewPassword.Path(),
@@ -171,6 +180,7 @@ public:
         game_.PlayUntil([] { return false; }, 100ms);
         Take(QStringLiteral("splash"));
         game_.ComesTo(QStringLiteral("Home"), 1min);
+        KnowHowThingsWork();
         game_.PlayUntil([] { return false; }, 3s);
         for (const Stop& stop : StopsOf(QStringLiteral("MainScene"))) {
             if (!IsPassedInMatch(stop))
@@ -196,12 +206,24 @@ private:
         return only_.isEmpty() || name.compare(only_, Qt::CaseInsensitive) == 0;
     }
 
+    /// Nothing has to be explained to him first.
+    void KnowHowThingsWork()
+    {
+        auto& done = game_.Get<Domain::PersistentData::OnboardingPersistentRepository>()->Data();
+        for (auto* explanation : {&done.IsLikeTutorialDone, &done.IsDuelTutorialDone, &done.IsCashbackTutorialDone,
+                                  &done.IsStampCardTutorialDone})
+            *explanation = true;
+    }
+
     void See(const Stop& stop)
     {
         if (!IsWanted(stop.name))
             return;
         UI::Navigation::NavigationService& navigation = game_.Navigation();
         navigation.CloseAllModals(true);
+        const bool isModal = stop.path.startsWith(QLatin1Char('*'));
+        if (isModal && game_.Screen() != u"Home")
+            navigation.GoTo(Lobby::home).Forget();
         if (stop.path == Lobby::adminBonus.Path()) {  // for so many wins the house gives something
             for (int win = 0; win < 10; ++win)
                 evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::WinGame, 1, {}, {}});
@@ -219,7 +241,7 @@ private:
                 qobject_cast<UI::Bonuses::AdminBonusView*>(modal->GetView())->Collect(nullptr, nullptr);
             game_.PlayUntil([] { return false; }, 5s);
         }
-        if (stop.path.startsWith(QLatin1Char('*')))
+        if (isModal)
             navigation.CloseAllModals(true);
     }
 
@@ -250,9 +272,6 @@ private:
         const QString id = bonds.With(account_, Domain::Profile::FriendRequestStatus::Accepted).front();
         game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();
         game_.PlayUntil([] { return false; }, 3s);
-        if (const auto modal = game_.Navigation().CurrentModalController())
-            qobject_cast<UI::Profile::OthersProfileView*>(modal->GetView())->CompleteDuelTutorial();
-        game_.PlayUntil([] { return false; }, 1s);
         Take(QStringLiteral("Friends"));
         game_.Navigation().CloseAllModals(true);
     }

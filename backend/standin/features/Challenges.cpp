@@ -18,7 +18,8 @@ struct Goal {
     QString mode;  ///< counts only there
     std::vector<int> breakpoints;
     int chips = 0;
-    NORVANE_RECORD(Goal, id, deed, mode, breakpoints, chips)
+    int xp = 0;
+    NORVANE_RECORD(Goal, id, deed, mode, breakpoints, chips, xp)
 };
 
 struct ChallengeGame {
@@ -142,13 +143,6 @@ private:
 
     Challenge Make(const Goal& goal) const
     {
-        Domain::Store::Item chips;
-        chips.id = QStringLiteral("chips");
-        chips.type = QStringLiteral("chipPack");
-        chips.durability = QStringLiteral("consumable");
-        chips.data = Base::Json::object();
-        chips.amount = goal.chips;
-
         Challenge challenge;
         challenge.id = goal.id;
         challenge.categoryId = CategoryOf(goal);
@@ -156,7 +150,12 @@ private:
             challenge.games = std::vector<ChallengeGame>{{backend_.configuration.GameId(), goal.mode}};
         challenge.type = goal.deed;
         challenge.breakpoints = goal.breakpoints;
-        challenge.rewards.push_back({{chips}});
+        for (int tier = 1; tier <= static_cast<int>(goal.breakpoints.size()); ++tier) {
+            auto& reward = challenge.rewards.emplace_back();
+            reward.items.push_back(RewardItem(chipPack, goal.chips * tier));
+            if (goal.xp > 0)
+                reward.items.push_back(RewardItem(experience, goal.xp * tier));
+        }
         challenge.lockStatus = QStringLiteral("unlocked");
         challenge.rerollStatus = QStringLiteral("disabled");
         if (challenge.categoryId != general) {
@@ -165,6 +164,16 @@ private:
             challenge.rerollStatus = QStringLiteral("enabled");
         }
         return challenge;
+    }
+
+    static Domain::Store::Item RewardItem(const QString& type, int amount)
+    {
+        Domain::Store::Item item;
+        item.id = item.type = type;
+        item.durability = QStringLiteral("consumable");
+        item.data = Base::Json::object();
+        item.amount = amount;
+        return item;
     }
 
     static QString CategoryOf(const Goal& goal)
@@ -225,12 +234,17 @@ private:
         Challenge& challenge = old != ended.end() ? *old : Find(Find(categories, categoryId).challenges, id);
         if (!challenge.HasRewardLeft())
             throw Refusal(QStringLiteral("requirementNotMeet"));
-        ++challenge.takenRewards;
-        const int chips = challenge.rewards.front().items.front().amount;
+        const auto tier = static_cast<std::size_t>(challenge.takenRewards++);
+        const auto prizes = challenge.rewards[std::min(tier, challenge.rewards.size() - 1)].items;
         std::erase_if(ended, [](const Challenge& one) { return !one.HasRewardLeft(); });
         ended_.Keep(account, ended);
         kept_.Keep(account, categories);
-        backend_.ledger.AddChips(account, chips);
+        for (const Domain::Store::Item& prize : prizes) {
+            if (prize.type == chipPack)
+                backend_.ledger.AddChips(account, prize.amount);
+            else
+                backend_.ledger.AddXp(account, prize.amount);
+        }
     }
 
     /// Another one takes the place of a challenge, once.
@@ -259,6 +273,8 @@ private:
     static inline const QString daily = QStringLiteral("daily");
     static inline const QString weekly = QStringLiteral("weekly");
     static inline const QString general = QStringLiteral("general");
+    static inline const QString chipPack = QStringLiteral("chipPack");
+    static inline const QString experience = QStringLiteral("xp");
 
     Backend& backend_;
     const Kept<Categories> kept_{backend_.accounts, QStringLiteral("challenges")};

@@ -49,7 +49,7 @@ Base::Task<> GalleryRepository::UploadImage(QString image)
     const auto photo =
         co_await repository_->PostRawData<GalleryImage>(QStringLiteral("/social/gallery/photo/upload"), {}, upload);
     ++changes_;
-    GalleryImages images = ownImages_.Value();
+    GalleryImages images = ownImages_.Value().value_or(GalleryImages());
     images.insert(images.begin(), std::make_shared<GalleryImage>(photo));
     ownImages_.SetValueAndForceNotify(images);
 }
@@ -58,7 +58,7 @@ Base::Task<> GalleryRepository::DeleteImage(QString imageId)
 {
     co_await repository_->Delete(QStringLiteral("/social/gallery/photo/") + Escape(imageId));
     ++changes_;
-    GalleryImages images = ownImages_.Value();
+    GalleryImages images = ownImages_.Value().value_or(GalleryImages());
     std::erase_if(images, [&imageId](const GalleryImagePtr& photo) { return photo->id == imageId; });
     ownImages_.SetValueAndForceNotify(images);
 }
@@ -70,8 +70,7 @@ Base::Task<> GalleryRepository::SetImageAsAvatar(QString imageId)
 
 Base::Task<> GalleryRepository::LikeImage(QString userId, QString imageId)
 {
-    return repository_->Post(
-        QStringLiteral("/social/gallery/%1/photo/%2/like").arg(Escape(userId), Escape(imageId)));
+    return repository_->Post(QStringLiteral("/social/gallery/%1/photo/%2/like").arg(Escape(userId), Escape(imageId)));
 }
 
 Base::Task<> GalleryRepository::ReportImage(QString userId, QString imageId)

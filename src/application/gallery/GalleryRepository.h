@@ -21,7 +21,10 @@ public:
     }
     ~GalleryRepository() override { EndLife(); }
 
-    Base::Observable<GalleryImages> OwnImages() const override { return ownImages_; }
+    Base::Observable<GalleryImages> OwnImages() const override
+    {
+        return ownImages_.AsObservable().WhereNonNull().Select([](const auto& images) { return *images; });
+    }
     Base::Task<GalleryImages> GetGallery(QString userId) override;
     Base::Task<> UploadImage(QString image) override;
     Base::Task<> DeleteImage(QString imageId) override;
@@ -32,7 +35,7 @@ public:
 private:
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    Base::ReactiveProperty<GalleryImages> ownImages_;
+    Base::ReactiveProperty<std::optional<GalleryImages>> ownImages_;  ///< none until they are known
     int changes_ = 0;
 };
 

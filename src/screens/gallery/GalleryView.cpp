@@ -6,7 +6,7 @@
 #include "domain/gallery/IGalleryRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/membership/IMembershipRepository.h"
-#include "domain/services/notification/INotificationService.h"
+#include "domain/services/notification/GoesWith.h"
 #include "domain/utils/VipUtil.h"
 #include "ui/audio/AudioService.h"
 #include "ui/widgets/scroll/Swipe.h"
@@ -22,9 +22,9 @@ using Domain::Gallery::GalleryImagePtr;
 namespace {
 
 constexpr double snapDuration = 0.5;
-constexpr double beyondEnds = 0.3;       ///< how far the first and the last photo can be dragged away
-constexpr double swipeVelocity = 0.35;   ///< photos per second
-constexpr double slowest = 1.2;          ///< then the row settles
+constexpr double beyondEnds = 0.3;      ///< how far the first and the last photo can be dragged away
+constexpr double swipeVelocity = 0.35;  ///< photos per second
+constexpr double slowest = 1.2;         ///< then the row settles
 
 }  // namespace
 
@@ -81,10 +81,7 @@ int GalleryView::Nearest() const
     return std::clamp(static_cast<int>(std::nearbyint(position())), 0, std::max(0, count() - 1));
 }
 
-GalleryImagePtr GalleryView::CurrentImage() const
-{
-    return payload_.images.at(static_cast<std::size_t>(current()));
-}
+GalleryImagePtr GalleryView::CurrentImage() const { return payload_.images.at(static_cast<std::size_t>(current())); }
 
 void GalleryView::ShowCurrent()
 {
@@ -156,7 +153,8 @@ void GalleryView::Ask(ConfirmationType question, Base::Task<> (GalleryView::*ans
     const auto accept = [this, life = GetLife(), answer, id = CurrentImage()->id] {
         return life.expired() ? Base::CompletedTask() : (this->*answer)(id);
     };
-    notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green});
+    GoesWith(*this,
+             notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green}));
 }
 
 void GalleryView::ReportImage() { Ask(ConfirmationType::ReportImage, &GalleryView::Report); }

@@ -6,7 +6,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
 #include "domain/profile/EditUsernameUseCase.h"
-#include "domain/services/notification/INotificationService.h"
+#include "domain/services/notification/GoesWith.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "domain/validators/FormValidators.h"
 #include "domain/validators/UsernameMessage.h"
@@ -93,10 +93,11 @@ Base::Task<> EditUsernameView::OfferNameChanger()
         co_return;
     const auto price = *store.nameChanger->PriceToPay();
     const QString coins = localization_->GetLocalizedTextByKey(localization_->Keys().STORE.CURRENCY);
-    notifications_->ShowPurchaseNameChangePopup(
+    const auto offer = notifications_->ShowPurchaseNameChangePopup(
         user_->Profile().Latest()->ToSimpleProfile(),
         price.IsChips() ? price.Text() + QLatin1Char(' ') + coins : Store::PriceText(price),
         [cashier = cashier_, product = *store.nameChanger] { cashier->Buy(product).Forget(); });
+    GoesWith(*this, offer);
 }
 
 Base::Task<> EditUsernameView::ConfirmUsername()
@@ -116,7 +117,6 @@ Base::Task<> EditUsernameView::ConfirmUsername()
         textInput()->ActivateInputField();
         co_return;
     }
-    // The question may outlive the profile.
     const auto accept = [this, life = GetLife(), wanted] {
         return life.expired() ? Base::CompletedTask() : UpdateUsername(wanted);
     };
@@ -125,8 +125,9 @@ Base::Task<> EditUsernameView::ConfirmUsername()
             RevertUsername();
         return Base::CompletedTask();
     };
-    notifications_->ShowConfirmation(
+    const auto question = notifications_->ShowConfirmation(
         {ConfirmationType::ChangeUsername, accept, reject, PopupButtonTypes::Red, PopupButtonTypes::Green, {wanted}});
+    GoesWith(*this, question);
 }
 
 Base::Task<> EditUsernameView::UpdateUsername(QString wanted)

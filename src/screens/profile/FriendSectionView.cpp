@@ -6,6 +6,7 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/social/friends/IFriendsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/users/IUsersDataRepository.h"
 #include "domain/utils/VipUtil.h"
 
 #include <algorithm>
@@ -20,6 +21,7 @@ void FriendSectionView::Construct(Base::Scope& scope)
     friends_ = scope.Resolve<Domain::Social::Friends::IFriendsRepository>();
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
+    users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
     isVip_ = [memberships = scope.Resolve<Domain::Membership::IMembershipRepository>(),
               vipUtil = scope.Resolve<Domain::Utils::VipUtil>()] {
         const auto membership = memberships->GetMembership().Latest();
@@ -116,6 +118,8 @@ Base::Task<> FriendSectionView::Change(Base::Task<> request, FriendInfo after)
     notifications_->ShowToast(*failure, ToastClass::Error);
     if (failure == ToastType::MyProfileBlocked)
         onMyProfileBlocked_.OnNext();
+    else
+        users_->GetNonCachedUserDataById(profile_.id).Forget();  // the two may stand otherwise by now
 }
 
 }  // namespace Norvane::UI::Profile

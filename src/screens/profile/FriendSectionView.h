@@ -13,7 +13,8 @@ class IFriendsRepository;
 }
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
-}
+class IUsersDataRepository;
+}  // namespace Norvane::Domain::Users
 
 namespace Norvane::UI::Profile {
 
@@ -55,6 +56,7 @@ private:
     std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friends_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Domain::Users::IUsersDataRepository> users_;
     std::function<bool()> isVip_;
     FriendInfo friendInfo_;
     SimpleProfile profile_;

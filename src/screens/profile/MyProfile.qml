@@ -4,6 +4,8 @@ import Norvane
 MyProfileView {
     id: root
 
+    readonly property bool isOfferingBoosters: isBoosterOffered && !isXpBoosted && !isIngame
+
     sheet: board
     avatar: portrait
     boosterTimer: booster
@@ -167,7 +169,7 @@ MyProfileView {
 
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
-            visible: root.isVip || root.isXpBoosted
+            visible: root.isVip || root.isXpBoosted || root.isOfferingBoosters
             spacing: 2 * Theme.gap
 
             Row {
@@ -188,10 +190,27 @@ MyProfileView {
                 }
             }
 
-            CountDown {
-                id: booster
-
+            ButtonExt {
+                width: booster.width
+                height: booster.height
                 visible: root.isXpBoosted
+                isOn: !root.isIngame
+                onClicked: root.OpenBoosters()
+
+                CountDown {
+                    id: booster
+                }
+            }
+
+            WoodButton {
+                width: 380
+                height: 90
+                visible: root.isOfferingBoosters
+                isOn: !root.isCelebrating
+                color: "green"
+                label: "PROFILE/BOOSTER_AVAILABLE"
+                size: Theme.smallText
+                onClicked: root.OpenBoosters()
             }
         }
 

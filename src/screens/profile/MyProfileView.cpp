@@ -8,12 +8,16 @@
 #include "domain/gallery/IGalleryRepository.h"
 #include "domain/gallery/UploadPhotoUseCase.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/main/IMetagameNavigator.h"
 #include "domain/services/notification/INotificationService.h"
+#include "domain/store/IStoreRepository.h"
 #include "domain/users/IUsersDataRepository.h"
 #include "domain/utils/VipUtil.h"
+#include "screens/lobby/LobbyPlaces.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/profile/TimeLeftText.h"
 #include "ui/core/QmlHost.h"
+#include "ui/navigation/NavigationService.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::UI::Profile {
@@ -39,6 +43,8 @@ void MyProfileView::Construct(Base::Scope& scope)
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
     gallery_ = scope.Resolve<Domain::Gallery::IGalleryRepository>();
+    store_ = scope.Resolve<Domain::Store::IStoreRepository>();
+    metagameNavigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     uploadPhoto_ = scope.Resolve<Domain::Gallery::UploadPhotoUseCase>();
     claimLevelUpBonus_ = scope.Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>();
     vipUtil_ = scope.Resolve<Domain::Utils::VipUtil>();
@@ -65,6 +71,8 @@ void MyProfileView::FollowPlayer()
     }));
     xpBefore_ = user_->Xp().Latest().value_or(XP());
     Own(user_->Xp().SafeSubscribe([this](const XP& xp) { ShowXp(xp); }));
+    Own(store_->XpBoostersProductsAvailable().SafeSubscribe(
+        [this](bool isOffered) { SetIsBoosterOffered(isOffered && GetNavigation()->Has(Lobby::Places::store)); }));
 }
 
 void MyProfileView::ShowXp(const XP& xp)
@@ -153,6 +161,14 @@ void MyProfileView::UploadAvatar(bool fromCamera)
 void MyProfileView::UploadPhoto(bool fromCamera)
 {
     uploadPhoto_->Execute({SourceOf(fromCamera), PhotoTarget::Gallery}).Forget();
+}
+
+void MyProfileView::OpenBoosters()
+{
+    if (GetNavigation()->IsModalActive(QStringLiteral("Store")))
+        return;
+    GetNavigation()->CloseAllModals();
+    metagameNavigator_->GoToStore(Domain::Store::StoreTabs::Store, Domain::Store::EStoreCategory::Boosters).Forget();
 }
 
 // ---- rewards

@@ -18,6 +18,12 @@ class UploadPhotoUseCase;
 namespace Norvane::Domain::Services {
 class IPhotoPicker;
 }
+namespace Norvane::Domain::Main {
+class IMetagameNavigator;
+}
+namespace Norvane::Domain::Store {
+class IStoreRepository;
+}
 namespace Norvane::Domain::Users {
 class IUsersDataRepository;
 }
@@ -38,6 +44,8 @@ class MyProfileView : public BaseProfileView {
     /// How much of the level is done, from 0 to 1.
     NORVANE_VALUE(double, xpShare, SetXpShare)
     NORVANE_VALUE(bool, isXpBoosted, SetIsXpBoosted)
+    /// He could have more experience than he gets now: the store has boosters.
+    NORVANE_VALUE(bool, isBoosterOffered, SetIsBoosterOffered)
     NORVANE_VALUE(QString, vipTimeLeft, SetVipTimeLeft)
     NORVANE_VALUE(int, unclaimedAchievements, SetUnclaimedAchievements)
     /// A reward is on its way to him: the profile stays until it is there.
@@ -61,6 +69,8 @@ public:
     Q_INVOKABLE void UploadAvatar(bool fromCamera);
     Q_INVOKABLE void UploadPhoto(bool fromCamera);
 
+    Q_INVOKABLE void OpenBoosters();
+
 private:
     void FollowPlayer();
     void FollowGallery();
@@ -82,6 +92,8 @@ private:
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Users::IUsersDataRepository> users_;
     std::shared_ptr<Domain::Gallery::IGalleryRepository> gallery_;
+    std::shared_ptr<Domain::Store::IStoreRepository> store_;
+    std::shared_ptr<Domain::Main::IMetagameNavigator> metagameNavigator_;
     std::shared_ptr<Domain::Gallery::UploadPhotoUseCase> uploadPhoto_;
     std::shared_ptr<Domain::Bonuses::ClaimLevelUpBonusUseCase> claimLevelUpBonus_;
     std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;

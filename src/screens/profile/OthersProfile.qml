@@ -6,6 +6,7 @@ OthersProfileView {
 
     sheet: board
     avatar: portrait
+    boosterTimer: booster
     tabSelector: pages.tabs
     profileStats: pages.stats
     achievements: pages.achievements
@@ -186,6 +187,21 @@ OthersProfileView {
 
             z: root.isDuelHintShown ? 2 : 0
             width: parent.width
+
+            Row {
+                x: parent.width - width - 20
+                y: -38
+                visible: root.isXpBoosted && duel.isAllowed
+
+                XpStar {
+                    width: 76
+                    height: 76
+                }
+
+                CountDown {
+                    id: booster
+                }
+            }
         }
 
         ProfilePages {

@@ -15,7 +15,7 @@
 #include "domain/profile/ReportAcountUseCase.h"
 #include "domain/services/image/IImageService.h"
 #include "domain/services/image/ImageEffects.h"
-#include "domain/services/notification/INotificationService.h"
+#include "domain/services/notification/GoesWith.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
 #include "domain/social/likes/ILikesRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -65,6 +65,11 @@ void OthersProfileView::Construct(Base::Scope& scope)
         FollowHints();
     }));
     Own(GetLocalization()->OnLanguageChanged().SafeSubscribe([this] { FillReportReasons(); }));
+    Own(user_->Xp().SafeSubscribe([this](const Domain::Profile::XP& xp) {
+        SetIsXpBoosted(user_->XpBoosterActive());
+        if (isXpBoosted())
+            boosterTimer()->StartTimerFromLong(xp.xpBooster.expiresAt, true);
+    }));
 }
 
 void OthersProfileView::Start()
@@ -239,8 +244,8 @@ Base::Task<> OthersProfileView::Report()
 void OthersProfileView::ShowBlockUserPopup()
 {
     const auto block = [this, life = GetLife()] { return life.expired() ? Base::CompletedTask() : Block(); };
-    GetNotifications()->ShowConfirmation(
-        {ConfirmationType::BlockUser, block, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red});
+    GoesWith(*this, GetNotifications()->ShowConfirmation(
+                        {ConfirmationType::BlockUser, block, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red}));
 }
 
 Base::Task<> OthersProfileView::Block()

@@ -6,6 +6,7 @@
 #include "screens/profile/ProfileGallery.h"
 #include "ui/widgets/avatar/Avatar.h"
 #include "ui/widgets/reportuser/ReportUserPopup.h"
+#include "ui/widgets/timer/FormattedCountDownTimer.h"
 
 namespace Norvane::Domain::Analytics {
 class IBrazeService;
@@ -46,10 +47,13 @@ class OthersProfileView : public BaseProfileView {
     NORVANE_VALUE(bool, canLike, SetCanLike)
     NORVANE_VALUE(bool, canChat, SetCanChat)
     NORVANE_VALUE(bool, canDonate, SetCanDonate)
+    /// The signed-in player earns more for a duel now.
+    NORVANE_VALUE(bool, isXpBoosted, SetIsXpBoosted)
     // What a new player is told once: that he can challenge others, then that he can like them.
     NORVANE_VALUE(bool, isDuelHintShown, SetIsDuelHintShown)
     NORVANE_VALUE(bool, isLikeHintShown, SetIsLikeHintShown)
     NORVANE_SETTING(Norvane::UI::Widgets::Avatar*, avatar, SetAvatar)
+    NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, boosterTimer, SetBoosterTimer)
     NORVANE_SETTING(Norvane::UI::Widgets::ReportUserPopup*, reportUserPopup, SetReportUserPopup)
     NORVANE_SETTING(Norvane::UI::Profile::FriendSectionView*, friendSection, SetFriendSection)
     NORVANE_SETTING(Norvane::UI::Profile::ProfileDuel*, profileDuel, SetProfileDuel)

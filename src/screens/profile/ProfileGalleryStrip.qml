@@ -65,11 +65,10 @@ ProfileGallery {
         }
     }
 
-    // Nobody has put anything there yet.
     Row {
         x: strip.x
         spacing: 16
-        visible: root.isFilled && root.count === 0
+        visible: root.count === 0
 
         Repeater {
             model: Math.floor((strip.width + 16) / (root.side + 16))
