@@ -1,12 +1,15 @@
 // What the house gives: each thing once, whatever happens on the way.
 
 #include "app/LobbyEvening.h"
+#include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/bonuses/ClaimAdminBonusUseCase.h"
 #include "domain/bonuses/ClaimCashbackUseCase.h"
 #include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
 #include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
+#include "domain/bonuses/ClaimVideoDeltaBannerUseCase.h"
 #include "domain/bonuses/IVideoBonusRepository.h"
+#include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/bonuses/CashbackView.h"
@@ -107,6 +110,117 @@ TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
     EXPECT_EQ(evening.account->wallet.skippies, 1);
     evening.Open<UI::Navigation::View>(Places::levelUpMap);
     evening.Show(QStringLiteral("level-map"));
+}
+
+TEST(Bonuses, OpenNoSecondChestWhileTheFirstIsOnItsWay)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    const int chips = evening.account->wallet.chips;
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    evening.Wait(6s);
+    auto* panel = evening.Find<UI::Bonuses::VideoBonusView>();
+    ASSERT_TRUE(panel);
+    ASSERT_EQ(panel->action(), u"film");
+    panel->Act();
+    evening.Wait(11s);
+    ASSERT_TRUE(evening.Find<UI::Widgets::MiniGameView>()) << "the film has ended";
+
+    // He leaves, and is back before the answer.
+    Standin::TroubleRule slow;
+    slow.what = QStringLiteral("answer to POST /rewarded/video/claim/progressiveRewardedVideos");
+    slow.ms = 8000;
+    evening.backend.trouble.Add(slow);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(1s);
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    panel = evening.Find<UI::Bonuses::VideoBonusView>();
+    ASSERT_TRUE(panel);
+    EXPECT_TRUE(panel->isBusy());
+    panel->Act();
+    evening.Wait(2s);
+    EXPECT_FALSE(evening.Find<UI::Widgets::MiniGameView>());
+    evening.Wait(10s);
+    EXPECT_FALSE(panel->isBusy());
+    EXPECT_EQ(panel->action(), u"film") << "for the next chest";
+    EXPECT_EQ(evening.account->wallet.chips, chips + 200);
+}
+
+TEST(Bonuses, PayForAFilmAlsoWhenTheGameEndsWithoutALine)
+{
+    Evening evening;
+    Standin::Account* account = nullptr;
+    int chips = 0;
+    {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        game.PlayUntil([] { return false; }, 3s);
+        account = evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        chips = account->wallet.chips;
+        evening.backend.sockets.Cut({});
+        game.PlayUntil([] { return false; }, 100ms);
+        const auto claim = game.Get<IVideoBonusRepository>()->ClaimVideoBonus(false);
+        EXPECT_FALSE(claim.IsCompleted());
+    }
+    EXPECT_EQ(account->wallet.chips, chips);
+    for (int start = 0; start < 2; ++start) {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        game.PlayUntil([] { return false; }, 3s);
+        EXPECT_EQ(account->wallet.chips, chips + 200);
+        EXPECT_EQ(game.Get<IVideoBonusRepository>()->GetVideoBonus().Latest()->currentProgress, 1);
+    }
+}
+
+TEST(Bonuses, KeepNobodyWaitingWhenABannerHasNothingToOffer)
+{
+    Evening evening;
+    evening.backend.userData.push_back(
+        [](const Standin::Account&, Base::Json& data) { data["bonuses"].erase("videoDeltaBanner"); });
+    Standin::TroubleRule broken;
+    broken.what = QStringLiteral("GET /bonus/videoDeltaBanner");
+    broken.kind = Standin::TroubleRule::Kind::Refuse;
+    broken.status = 500;
+    broken.times = 0;
+    evening.backend.trouble.Add(broken);
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto isReady = game.Get<IsVideoDeltaBannerReadyUseCase>()->Execute().AsTask();
+    const auto claim = game.Get<ClaimVideoDeltaBannerUseCase>()->Execute();
+    ASSERT_TRUE(game.PlayUntil([&] { return isReady.IsCompleted() && claim.IsCompleted(); }, 1min));
+    EXPECT_FALSE(isReady.Result());
+    EXPECT_THROW(claim.Result(), Domain::Ads::RewardedVideoNotReadyException);
+
+    evening.backend.trouble.Clear();
+    EXPECT_TRUE(game.PlayUntil(
+        [&] { return game.Get<IVideoDeltaBannerRepository>()->GetVideoDeltaBanner().Latest()->CanBeClaimed(); }, 1min))
+        << "whoever asks again hears of it";
+}
+
+TEST(Bonuses, GoOnWithoutWhatTheServerLacks)
+{
+    Evening evening;
+    bool hasFilms = false;
+    evening.backend.userData.push_back([&hasFilms](const Standin::Account&, Base::Json& data) {
+        Base::Json& films = data["bonuses"]["progressiveRewardedVideos"];
+        if (hasFilms)
+            films["rewards"][1]["item"]["type"] = "a thing of next year";
+        else
+            films = nullptr;
+    });
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto films = game.Get<IVideoBonusRepository>();
+    ASSERT_TRUE(game.PlayUntil([&] { return films->GetVideoBonus().Latest().has_value(); }, 1min));
+    EXPECT_FALSE(films->GetVideoBonus().Latest()->HasOpenStep());
+
+    hasFilms = true;
+    const auto told = films->RequestVideoBonus();
+    ASSERT_TRUE(game.PlayUntil([&] { return told.IsCompleted(); }, 1min));
+    const auto claim = films->ClaimVideoBonus(false);
+    ASSERT_TRUE(game.PlayUntil([&] { return claim.IsCompleted(); }, 1min));
+    films->MakeVideoBonusClaimable();
+    EXPECT_TRUE(films->GetVideoBonus().Latest()->IsClaimable()) << "the chest behind the one that is not understood";
 }
 
 TEST(Bonuses, BreakThePiggyBankWithThreeTaps)

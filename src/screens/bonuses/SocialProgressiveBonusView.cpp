@@ -30,8 +30,9 @@ void SocialProgressiveBonusView::Construct(Base::Scope& scope)
     const auto bonus = scope.Resolve<Domain::Bonuses::ISocialProgressiveBonusRepository>()->GetSocialProgressiveBonus();
     Own(bonus.SafeSubscribe([this](const SocialProgressiveBonus& now) { Show(now); }));
     Own(membership_->GetMembership().SafeSubscribe([this] { Show(SocialProgressiveBonus(bonus_)); }));
-    timer()->StartTimerFromObservable(
-        bonus.Select([](const SocialProgressiveBonus& now) { return now.resetAt; }).DistinctUntilChanged(), true);
+    Own(bonus.Select([](const SocialProgressiveBonus& now) { return now.resetAt; })
+            .DistinctUntilChanged()
+            .SafeSubscribe([this](qint64 end) { timer()->StartTimerFromLong(end, true); }));
 }
 
 void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
