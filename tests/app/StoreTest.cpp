@@ -2,6 +2,7 @@
 
 #include "app/LobbyEvening.h"
 #include "domain/core/UseCaseRunner.h"
+#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "screens/advertisements/HouseFilmView.h"
 #include "screens/lobby/LobbyPlaces.h"
@@ -11,8 +12,10 @@
 #include "screens/store/SkippiesView.h"
 #include "screens/store/StoreView.h"
 #include "screens/store/VideoShopChipsView.h"
+#include "support/Await.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 
 #include <gtest/gtest.h>
 
@@ -43,7 +46,12 @@ auto OneOf(const List& list, Base::Random& chance)
 }
 
 struct Shopping : LobbyEvening {
-    Shopping() { backend.ledger.AddChips(*account, 100000), Wait(1s); }
+    Shopping()
+    {
+        game.Get<Domain::PersistentData::OnboardingPersistentRepository>()->Data().IsStampCardTutorialDone = true;
+        backend.ledger.AddChips(*account, 100000);
+        Wait(1s);
+    }
 
     StoreProduct Product(const QString& id)
     {
@@ -130,6 +138,30 @@ TEST(Store, SellsForChipsOnceWhateverTheLineDoes)
     EXPECT_EQ(evening.account->wallet.chips, 500);
 }
 
+TEST(Store, CountsEveryChangeOfTheBalanceOnce)
+{
+    Shopping evening;
+    // The news of it come after an answer that holds it already.
+    evening.Trouble("walletChipsUpdate", TroubleRule::Kind::Delay);
+    evening.backend.ledger.AddChips(*evening.account, 300);
+    const auto user = evening.game.Get<ICurrentUserDataRepository>();
+    ASSERT_TRUE(evening.Ends(user->FetchAllUserData()));
+    evening.ExpectSameBalance();
+    evening.Wait(3s);
+    evening.ExpectSameBalance();
+
+    // Of two answers the older one comes last.
+    evening.Trouble("answer to GET /users/me", TroubleRule::Kind::Delay);
+    const auto slow = user->FetchAllUserData();
+    evening.Wait(100ms);
+    evening.Trouble("walletChipsUpdate", TroubleRule::Kind::Drop);
+    evening.backend.ledger.AddChips(*evening.account, 300);
+    ASSERT_TRUE(evening.Ends(user->FetchAllUserData()));
+    EXPECT_FALSE(slow.IsCompleted());
+    ASSERT_TRUE(evening.Ends(slow));
+    evening.ExpectSameBalance();
+}
+
 TEST(Store, DeliversWhatWasPaidForWithMoney)
 {
     Shopping evening;
@@ -148,12 +180,11 @@ TEST(Store, DeliversWhatWasPaidForWithMoney)
         expectGain(0);
     }
 
-    // The money is late: the goods come when the store is opened after that.
+    // The money is late: the goods come after it.
     evening.Till("pending");
     EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
     expectGain(0);
-    evening.Wait(2min);
-    evening.Open<UI::Store::StoreView>(Places::store);
+    evening.Wait(4min);
     expectGain(5000);
 
     // Paid, but the backend fails, or its answer gets lost: the goods come with the connection, once.
@@ -212,6 +243,7 @@ TEST(Store, KeepsItsBooksThroughAStorm)
     }
     EXPECT_EQ(evening.account->wallet.chips, expected.chips);
     EXPECT_EQ(evening.account->wallet.skippies, expected.skippies);
+    evening.ExpectSameBalance();
     EXPECT_EQ(evening.Ask("GET", QStringLiteral("/standin/till/payments/") + evening.account->id).Get().size(), 0)
         << "a payment without its goods";
 }
@@ -242,6 +274,21 @@ TEST(Store, DeliversAtTheNextStart)
     game.PlayUntil([] { return false; }, 3s);
     EXPECT_EQ(account->wallet.chips, chips + 5000);
     EXPECT_EQ(game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips, chips + 5000);
+}
+
+TEST(Store, OpensWhereItIsAskedTo)
+{
+    Shopping evening;
+    auto* store = evening.Open<UI::Store::StoreView>(Places::store, StorePayload{{}, EStoreCategory::Boosters});
+    ASSERT_TRUE(store);
+    const auto* page = evening.Find<UI::Widgets::ScrollRectEx>(evening.Find<UI::Store::ProductsView>());
+    EXPECT_TRUE(Tests::Await([page] { return page->verticalNormalizedPosition() < 0.1; })) << "the boosters stand last";
+    evening.Show(QStringLiteral("boosters"));
+
+    // Asked once more while it is open, it goes there too, and its strip with it.
+    evening.Open<UI::Store::StoreView>(Places::store, StorePayload{StoreTabs::Skippies, {}});
+    EXPECT_EQ(store->tab(), 2);
+    EXPECT_EQ(store->tabSelector()->selectedTab(), 2);
 }
 
 TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
