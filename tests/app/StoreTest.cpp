@@ -14,8 +14,8 @@
 #include "screens/store/VideoShopChipsView.h"
 #include "support/Await.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
-#include "ui/widgets/scroll/ScrollRectEx.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 
 #include <gtest/gtest.h>
 
