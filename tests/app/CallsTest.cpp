@@ -459,8 +459,10 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     EXPECT_TRUE(isOpen("Inbox"));
 
     // Who signs out is not called any more.
+    ASSERT_TRUE(Banner());
     game.Get<Domain::Authentication::Logout::LogoutUseCase>()->Execute({}).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
+    EXPECT_FALSE(Banner());
     EXPECT_TRUE(game.tray->all.empty());
     Notify(like, 1);
     Wait(2s);
