@@ -1,3 +1,4 @@
+#include "application/besthttp/BestHttpRepository.h"
 #include "base/log/Log.h"
 #include "base/log/QtMessages.h"
 #include "base/time/EventLoopClock.h"
@@ -14,9 +15,11 @@
 #include "ui/navigation/NavigationService.h"
 
 #include <QCommandLineParser>
+#include <QDeadlineTimer>
 #include <QGuiApplication>
 #include <QQuickWindow>
 #include <QStandardPaths>
+#include <QThread>
 
 using namespace Norvane;
 
@@ -28,6 +31,15 @@ Composition::Device ThisDevice()
             QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
             QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
             QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key")};
+}
+
+/// What the player is still owed is claimed when he leaves.
+void LetRequestsLeave(const Application::BestHttp::BestHttpRepository& http)
+{
+    for (const QDeadlineTimer limit(2000); http.IsSending() && !limit.hasExpired();) {
+        QCoreApplication::processEvents();
+        QThread::msleep(5);
+    }
 }
 
 }  // namespace
@@ -87,5 +99,8 @@ int main(int argc, char** argv)
 
     navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
     Infrastructure::Device::KeepScreenOn();
-    return QGuiApplication::exec();
+    const int result = QGuiApplication::exec();
+    lifecycle->SetPaused(true);  // who closes the window leaves as from a phone
+    LetRequestsLeave(*scope.Resolve<Application::BestHttp::BestHttpRepository>());
+    return result;
 }

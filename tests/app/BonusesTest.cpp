@@ -1,19 +1,24 @@
 // What the house gives: each thing once, whatever happens on the way.
 
 #include "app/LobbyEvening.h"
+#include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/bonuses/ClaimAdminBonusUseCase.h"
 #include "domain/bonuses/ClaimCashbackUseCase.h"
 #include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
 #include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
+#include "domain/bonuses/ClaimVideoDeltaBannerUseCase.h"
 #include "domain/bonuses/IVideoBonusRepository.h"
+#include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/bonuses/CashbackView.h"
 #include "screens/bonuses/RegAdventBonusView.h"
+#include "screens/bonuses/SocialProgressiveBonusView.h"
 #include "screens/bonuses/VideoBonusView.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "ui/widgets/chests/MiniGameView.h"
+#include "ui/widgets/rewards/ParticlesWithMagnet.h"
 
 #include <gtest/gtest.h>
 
@@ -67,6 +72,43 @@ TEST(Bonuses, AreGivenOnceWhateverTheLineDoes)
     EXPECT_EQ(evening.account->wallet.chips, chips + 300);
 }
 
+TEST(Bonuses, FlyFromWhereTheyWereTaken)
+{
+    LobbyEvening evening({.welcomesPlayers = true});
+    ASSERT_TRUE(evening.isAtHome);
+    // How far from the tapped item the first coin appears.
+    const auto distance = [&](QQuickItem& tapped, const auto& claim) {
+        const QPointF from = tapped.mapToScene(tapped.boundingRect().center());
+        claim();
+        UI::Widgets::ParticlesWithMagnet* flight = nullptr;
+        evening.game.PlayUntil(
+            [&] {
+                flight = evening.Find<UI::Widgets::ParticlesWithMagnet>();
+                return flight && !flight->particles().isEmpty();
+            },
+            5s);
+        if (!flight)
+            return 1e9;
+        const QVariantMap coin = flight->particles().first().toMap();
+        const QPointF at(coin[QStringLiteral("x")].toDouble(), coin[QStringLiteral("y")].toDouble());
+        return QLineF(flight->mapToScene(at), from).length();
+    };
+    const auto itemOf = [&](const QQuickItem* panel) { return evening.Find<UI::Widgets::ButtonExt>(panel); };
+
+    auto* calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);
+    ASSERT_TRUE(calendar);
+    auto* day = itemOf(calendar);
+    EXPECT_LT(distance(*day, [&] { calendar->Claim(day); }), 100);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(10s);
+
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    auto* trail = evening.Find<UI::Bonuses::SocialProgressiveBonusView>();
+    ASSERT_TRUE(trail);
+    auto* coin = itemOf(trail);
+    EXPECT_LT(distance(*coin, [&] { trail->Claim(coin); }), 100);
+}
+
 TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
 {
     LobbyEvening evening;
@@ -109,6 +151,117 @@ TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
     evening.Show(QStringLiteral("level-map"));
 }
 
+TEST(Bonuses, OpenNoSecondChestWhileTheFirstIsOnItsWay)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    const int chips = evening.account->wallet.chips;
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    evening.Wait(6s);
+    auto* panel = evening.Find<UI::Bonuses::VideoBonusView>();
+    ASSERT_TRUE(panel);
+    ASSERT_EQ(panel->action(), u"film");
+    panel->Act();
+    evening.Wait(11s);
+    ASSERT_TRUE(evening.Find<UI::Widgets::MiniGameView>()) << "the film has ended";
+
+    // He leaves, and is back before the answer.
+    Standin::TroubleRule slow;
+    slow.what = QStringLiteral("answer to POST /rewarded/video/claim/progressiveRewardedVideos");
+    slow.ms = 8000;
+    evening.backend.trouble.Add(slow);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(1s);
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    panel = evening.Find<UI::Bonuses::VideoBonusView>();
+    ASSERT_TRUE(panel);
+    EXPECT_TRUE(panel->isBusy());
+    panel->Act();
+    evening.Wait(2s);
+    EXPECT_FALSE(evening.Find<UI::Widgets::MiniGameView>());
+    evening.Wait(10s);
+    EXPECT_FALSE(panel->isBusy());
+    EXPECT_EQ(panel->action(), u"film") << "for the next chest";
+    EXPECT_EQ(evening.account->wallet.chips, chips + 200);
+}
+
+TEST(Bonuses, PayForAFilmAlsoWhenTheGameEndsWithoutALine)
+{
+    Evening evening;
+    Standin::Account* account = nullptr;
+    int chips = 0;
+    {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        game.PlayUntil([] { return false; }, 3s);
+        account = evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        chips = account->wallet.chips;
+        evening.backend.sockets.Cut({});
+        game.PlayUntil([] { return false; }, 100ms);
+        const auto claim = game.Get<IVideoBonusRepository>()->ClaimVideoBonus(false);
+        EXPECT_FALSE(claim.IsCompleted());
+    }
+    EXPECT_EQ(account->wallet.chips, chips);
+    for (int start = 0; start < 2; ++start) {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        game.PlayUntil([] { return false; }, 3s);
+        EXPECT_EQ(account->wallet.chips, chips + 200);
+        EXPECT_EQ(game.Get<IVideoBonusRepository>()->GetVideoBonus().Latest()->currentProgress, 1);
+    }
+}
+
+TEST(Bonuses, KeepNobodyWaitingWhenABannerHasNothingToOffer)
+{
+    Evening evening;
+    evening.backend.userData.push_back(
+        [](const Standin::Account&, Base::Json& data) { data["bonuses"].erase("videoDeltaBanner"); });
+    Standin::TroubleRule broken;
+    broken.what = QStringLiteral("GET /bonus/videoDeltaBanner");
+    broken.kind = Standin::TroubleRule::Kind::Refuse;
+    broken.status = 500;
+    broken.times = 0;
+    evening.backend.trouble.Add(broken);
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto isReady = game.Get<IsVideoDeltaBannerReadyUseCase>()->Execute().AsTask();
+    const auto claim = game.Get<ClaimVideoDeltaBannerUseCase>()->Execute();
+    ASSERT_TRUE(game.PlayUntil([&] { return isReady.IsCompleted() && claim.IsCompleted(); }, 1min));
+    EXPECT_FALSE(isReady.Result());
+    EXPECT_THROW(claim.Result(), Domain::Ads::RewardedVideoNotReadyException);
+
+    evening.backend.trouble.Clear();
+    EXPECT_TRUE(game.PlayUntil(
+        [&] { return game.Get<IVideoDeltaBannerRepository>()->GetVideoDeltaBanner().Latest()->CanBeClaimed(); }, 1min))
+        << "whoever asks again hears of it";
+}
+
+TEST(Bonuses, GoOnWithoutWhatTheServerLacks)
+{
+    Evening evening;
+    bool hasFilms = false;
+    evening.backend.userData.push_back([&hasFilms](const Standin::Account&, Base::Json& data) {
+        Base::Json& films = data["bonuses"]["progressiveRewardedVideos"];
+        if (hasFilms)
+            films["rewards"][1]["item"]["type"] = "a thing of next year";
+        else
+            films = nullptr;
+    });
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto films = game.Get<IVideoBonusRepository>();
+    ASSERT_TRUE(game.PlayUntil([&] { return films->GetVideoBonus().Latest().has_value(); }, 1min));
+    EXPECT_FALSE(films->GetVideoBonus().Latest()->HasOpenStep());
+
+    hasFilms = true;
+    const auto told = films->RequestVideoBonus();
+    ASSERT_TRUE(game.PlayUntil([&] { return told.IsCompleted(); }, 1min));
+    const auto claim = films->ClaimVideoBonus(false);
+    ASSERT_TRUE(game.PlayUntil([&] { return claim.IsCompleted(); }, 1min));
+    films->MakeVideoBonusClaimable();
+    EXPECT_TRUE(films->GetVideoBonus().Latest()->IsClaimable()) << "the chest behind the one that is not understood";
+}
+
 TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
 {
     LobbyEvening evening;
@@ -148,9 +301,15 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
     EXPECT_TRUE(view->isClaimable());
     EXPECT_EQ(evening.account->wallet.chips, chips);
 
+    // The answer is late: he is told so, and cannot break it again meanwhile.
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("answer to POST /bonus/cashback/claim");
+    late.ms = 15000;
+    evening.backend.trouble.Add(late);
     for (int i = 1; i <= 3; ++i)
         EXPECT_EQ(hit(600ms), i);
-    evening.Wait(1s);
+    EXPECT_EQ(hit(12s), 3);
+    evening.Wait(4s);
     evening.Show(QStringLiteral("piggy-broken"));
     EXPECT_EQ(hit(600ms), 3);
     evening.Wait(3s);
@@ -192,8 +351,12 @@ TEST(Bonuses, GiveAPresentForSoManyWins)
     ASSERT_TRUE(present);
     EXPECT_EQ(present->gifts().size(), 3);
     evening.Show(QStringLiteral("present"));
+    Standin::TroubleRule late;  // there is no way back from it, and still he is not kept there
+    late.what = QStringLiteral("answer to POST /bonus/admin-bonus/claim");
+    late.ms = 15000;
+    evening.backend.trouble.Add(late);
     present->Collect(nullptr, nullptr);
-    evening.Wait(3s);
+    evening.Wait(12s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
     EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("AdminBonus")));
 
@@ -215,7 +378,12 @@ TEST(Bonuses, StampTheCardAndBeginTheNext)
         evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
     evening.Wait(1s);
     EXPECT_EQ(told, 5);
+    evening.backend.root->Send(evening.account->id, QStringLiteral("bonusesUpdated"),
+                               Base::Json{{"stampCard", {{"collectedStamps", 9}}}});  // half of one is none
+    evening.Wait(1s);
+    EXPECT_EQ(told, 5);
     EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->status, StampCardStatusType::Ready);
+    EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->collectedStamps, 5);
 
     const auto claim = evening.game.Get<UseCaseRunner>()->Run(evening.game.Get<ClaimStampCardRewardUseCase>());
     ASSERT_TRUE(evening.Ends(claim));

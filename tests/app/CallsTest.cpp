@@ -3,6 +3,7 @@
 #include "app/Evening.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/config/IConfigRepository.h"
+#include "domain/membership/IMembershipRepository.h"
 #include "domain/notifications/INotificationsRepository.h"
 #include "domain/notifications/IPushNotificationService.h"
 #include "domain/notifications/PushNotification.h"
@@ -13,6 +14,8 @@
 #include "screens/notifications/LeadingTopBarNotification.h"
 #include "screens/notifications/SocialTopBarNotifications.h"
 #include "screens/notifications/TooltipNotification.h"
+#include "screens/tournaments/TournamentView.h"
+#include "standin/players/Kept.h"
 #include "ui/popups/Toast.h"
 
 #include <gtest/gtest.h>
@@ -184,6 +187,10 @@ TEST_F(Calls, ComeDownOneAtATime)
     Wait(10s);
     EXPECT_NEAR(Banner()->timeLeft(), left, 0.02);
     game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetPaused(false);
+    game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetInFront(false);
+    Wait(10s);
+    EXPECT_NEAR(Banner()->timeLeft(), left, 0.02);
+    game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetInFront(true);
 
     // A duel pushes it aside, and the next one waits.
     Challenge(2);
@@ -221,6 +228,124 @@ TEST_F(Calls, LeadFromALobbyScreenIntoTheDuelAndBack)
     Banner<DuelTopBarNotification>()->Accept();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
     EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 2; }, 1min));
+    EXPECT_FALSE(Banner());
+}
+
+TEST_F(Calls, LeadFromHisOwnChallengeIntoAnothers)
+{
+    Domain::GameSetup::Duel::DuelMatchmakingPayload own;
+    own.playerData.id = neighbours[1]->id;
+    own.iAmHost = true;
+    own.betAmount = 100;
+    game.Navigation().GoTo(Games::Match::Places::duelGame, own).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("DuelMatchmaking"), 10s));
+    Wait(1s);
+    const auto room = Challenge(0);
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    Banner<DuelTopBarNotification>()->Accept();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    EXPECT_EQ(backend.rooms.RoomOf(me->id), room);
+    EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 0; }, 1min));
+}
+
+TEST_F(Calls, EndWhenTheLineBreaksOnTheWayIntoTheDuel)
+{
+    Challenge();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    Banner<DuelTopBarNotification>()->Accept();
+    Wait(100ms);
+    backend.sockets.Cut({});
+    EXPECT_TRUE(game.PlayUntil([this] { return !Banner(); }, 1min)) << "he could neither use nor close it";
+}
+
+TEST_F(Calls, FindHimInAChatButNotInATutorial)
+{
+    const Domain::Chat::PrivateChatViewPayload chat{Domain::Core::UserId(neighbours[1]->id), {}, true};
+    game.Navigation().GoTo(Places::privateChat, chat).Forget();
+    Wait(1s);
+    Challenge();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    EXPECT_TRUE(game.Navigation().IsModalActive(QStringLiteral("PrivateChat")));
+    Banner<DuelTopBarNotification>()->Accept();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    EXPECT_FALSE(game.Navigation().CurrentModalController());
+    game.PressEscape();
+    ASSERT_TRUE(game.PlayUntil([this] { return game.Sheet(); }, 10s));
+    game.Sheet()->ClickButton(0);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+
+    game.Navigation().GoTo(Places::tutorialPicker).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 10s));
+    Challenge(1);
+    Notify(like);
+    Wait(5s);
+    EXPECT_FALSE(Banner());
+    game.Navigation().GoTo(Places::home).Forget();
+    Wait(5s);
+    EXPECT_FALSE(Banner()) << "that is over";
+}
+
+TEST_F(Calls, WarnOfWhatEndsButNotOverAMatch)
+{
+    const auto pay = [this](const char* state, int hours) {
+        me->profile.vip = Domain::Membership::Membership(me->id, backend.NowSeconds() + hours * 60 * 60);
+        Standin::Kept<QString>(backend.accounts, QStringLiteral("subscription")).Keep(*me, QString::fromLatin1(state));
+        game.Get<Domain::Membership::IMembershipRepository>()->RequestMembership().Forget();
+        Wait(70s);
+    };
+    pay("active", 3);
+    EXPECT_FALSE(Banner()) << "it renews itself";
+    pay("canceled", 48);
+    EXPECT_FALSE(Banner());
+    pay("canceled", 3);
+    ASSERT_TRUE(Banner<EndingSoonTopBarNotification>());
+    EXPECT_EQ(Banner()->wordsValues(), QVariantList({2, QStringLiteral("hours")}));
+
+    game.Begin({QStringLiteral("draw"), 2, 100, false});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+    Wait(1s);
+    EXPECT_FALSE(Banner());
+    const QString bubble = QStringLiteral("tooltipNotification_idle");
+    EXPECT_TRUE(game.sounds->played.contains(bubble));
+    game.sounds->played.clear();
+    Wait(70s);
+    EXPECT_FALSE(Banner());
+    EXPECT_FALSE(game.sounds->played.contains(bubble)) << "that is for the lobby";
+    game.Navigation().GoTo(Places::home).Forget();
+    ASSERT_TRUE(Shows<EndingSoonTopBarNotification>());
+    Banner()->Close();
+    Wait(70s);
+    EXPECT_FALSE(Banner()) << "he has seen it";
+}
+
+TEST_F(Calls, WaitUntilHeCanPayForTheDuel)
+{
+    const auto own = [this](int chips) {
+        me->wallet.chips = chips;
+        game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData().Forget();
+        Wait(500ms);
+    };
+    Challenge();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    const auto newest = Challenge();
+    own(10);
+    game.Begin({QStringLiteral("draw"), 2, 100, false});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+    Wait(1s);
+    Challenge(1);
+    Wait(2s);
+    EXPECT_FALSE(Banner());
+
+    own(1000);
+    game.Navigation().GoTo(Places::home).Forget();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    EXPECT_EQ(Banner<DuelTopBarNotification>()->GetInvitation().roomId, newest->Model().id);
+    Banner<DuelTopBarNotification>()->Decline();
+    Wait(500ms);
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    EXPECT_EQ(Banner()->sender(), neighbours[1]->profile.username.currentUsername);
+    Banner<DuelTopBarNotification>()->Decline();
+    Wait(1s);
     EXPECT_FALSE(Banner());
 }
 
@@ -280,6 +405,15 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     game.tray->Tap(*game.tray->Find(PushNotificationId::socialBonus));
     EXPECT_TRUE(isOpen("Bonuses"));
     game.Navigation().CloseAllModals(true);
+    Domain::Tournaments::TournamentViewPayload sprint;
+    sprint.tournamentId = QStringLiteral("4100-harbour-sprint");
+    game.Get<IPushNotificationService>()->ScheduleNotification(
+        {PushNotificationType::Tournament, 60, 4100, QString::fromUtf8(Base::ToJsonText(sprint))});
+    game.tray->Tap(*game.tray->Find(4100));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    EXPECT_TRUE(game.PlayUntil([this] { return game.ViewOf<UI::Tournaments::TournamentView>().isLoaded(); }, 10s));
+    game.Navigation().GoTo(Places::home).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 10s));
     Notify(like);
     const auto isPush = [](const DeviceNotification& one) { return one.id < 0; };
     const auto push = [&] { return std::find_if(game.tray->all.begin(), game.tray->all.end(), isPush); };
@@ -325,8 +459,10 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     EXPECT_TRUE(isOpen("Inbox"));
 
     // Who signs out is not called any more.
+    ASSERT_TRUE(Banner());
     game.Get<Domain::Authentication::Logout::LogoutUseCase>()->Execute({}).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
+    EXPECT_FALSE(Banner());
     EXPECT_TRUE(game.tray->all.empty());
     Notify(like, 1);
     Wait(2s);

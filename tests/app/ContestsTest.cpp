@@ -132,6 +132,11 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
         const auto& room = evening.backend.rooms.RoomOf(Player().id)->Model();
         EXPECT_EQ(room.settings.transactions.bet, isFirst ? 100 : 0) << "he pays once";
+        if (!isFirst) {  // the game may be restarted in between
+            game.Start();
+            ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() != u"TournamentDomino"; }, 10s));
+            ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+        }
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
         ASSERT_TRUE(game.PlayUntil(
@@ -146,6 +151,7 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
         ASSERT_TRUE(game.PlayUntil([&] { return !summary.outcome().isEmpty(); }, 10s));
+        EXPECT_EQ(summary.looks()->title(), u"Harbour Sprint");
         if (isFirst)
             summary.PlayAgain();
         else
@@ -191,6 +197,68 @@ TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
     tournaments->FetchTournamentsRewards().Forget();
     game.PlayUntil([] { return false; }, 1s);
     EXPECT_TRUE(prizes.empty());
+}
+
+TEST_F(ContestsTest, TournamentsOfTenDaysArePaidOnce)
+{
+    const QString id = QStringLiteral("4200-captains-cup");
+    const auto tournaments = game.Get<Domain::Tournaments::ITournamentsRepository>();
+    std::vector<Domain::Tournaments::PromoTournamentReward> prizes;
+    const Base::Disposable following =
+        tournaments->TournamentsRewards().SafeSubscribe([&](const auto& l) { prizes = l; });
+    game.Navigation().GoTo(UI::Lobby::Places::events, {}).Forget();
+    for (int day = 1; day <= 10; ++day) {
+        SCOPED_TRACE(day);
+        std::optional<Domain::Tournaments::TournamentResponse> cup;
+        ASSERT_TRUE(game.PlayUntil(
+            [&] {
+                cup = tournaments->FindTournament(id);
+                return cup && cup->IsActive(evening.backend.NowSeconds()) && !cup->info.tileData.registered;
+            },
+            5min));
+        const qint64 end = cup->PhaseAt(evening.backend.NowSeconds()).period.to;
+        Do(Deed::Kind::BeginGame, id);
+        for (int win = 0; win < 40; ++win)
+            Do(Deed::Kind::WinGame, id);
+        // The device sleeps over the end.
+        Sleep(std::chrono::seconds(end - evening.backend.NowSeconds() + 7200));
+        evening.backend.sockets.Cut({});
+        ASSERT_TRUE(game.PlayUntil([&] { return !prizes.empty(); }, 1min));
+        EXPECT_EQ(prizes.size(), 1u);
+        const int chips = Player().wallet.chips;
+        const auto first = tournaments->ClaimTournamentReward(prizes.front().id);
+        const auto second = tournaments->ClaimTournamentReward(prizes.front().id);
+        ASSERT_TRUE(game.PlayUntil([&] { return first.IsCompleted() && second.IsCompleted(); }, 10s));
+        EXPECT_EQ(Player().wallet.chips, chips + 50000);
+        EXPECT_TRUE(prizes.empty());
+    }
+}
+
+TEST_F(ContestsTest, ATournamentBeginsAnewWhileThePlayerLooksOn)
+{
+    const QString id = QStringLiteral("4100-harbour-sprint");
+    const auto at = [this](qint64 moment) { Sleep(std::chrono::seconds(moment - evening.backend.NowSeconds())); };
+    game.Get<Domain::Tournaments::ITournamentsRepository>()->AddPlayedTournament(id);
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {id}).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& view = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return view.isLoaded(); }, 10s));
+    EXPECT_EQ(view.entranceFee(), u"");
+
+    const qint64 next = (evening.backend.NowSeconds() / 3600 + 1) * 3600;
+    at(next - 600);
+    ASSERT_TRUE(game.PlayUntil([&] { return view.reminder()->isOffered(); }, 10s));
+    view.reminder()->Ask();
+    ASSERT_TRUE(game.PlayUntil([&] { return view.reminder()->isSet(); }, 10s));
+    const auto* reminder = game.tray->Find(104100);
+    ASSERT_TRUE(reminder);
+    EXPECT_NEAR(static_cast<double>(reminder->firesAt) / 1000, static_cast<double>(next - 300), 2);
+    at(next);
+    EXPECT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s));
+
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4200-captains-cup")}).Forget();
+    EXPECT_TRUE(game.PlayUntil([&] { return view.isLoaded() && view.entranceFee() == u"500"; }, 10s));
+    EXPECT_EQ(view.looks()->title(), u"Captain's Cup");
 }
 
 TEST_F(ContestsTest, LeaderboardsKnowThePlayersPlace)

@@ -1,12 +1,14 @@
 // The VIP club, and what the game offers to a player who lacks something.
 
 #include "app/LobbyEvening.h"
+#include "domain/analytics/IBrazeSdk.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/services/AppLifecycleService.h"
 #include "screens/bonuses/StampCardStorePopupView.h"
 #include "screens/membership/VipPopupView.h"
 #include "screens/offers/EngagementImageView.h"
 #include "screens/offers/NotEnoughCoinsView.h"
+#include "screens/offers/PromoOffersView.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
 #include <gtest/gtest.h>
@@ -15,6 +17,23 @@ namespace Norvane::App {
 
 namespace Places = UI::Lobby::Places;
 
+namespace {
+
+struct Campaigns : Domain::Analytics::IBrazeSdk {
+    void ChangeUser(const QString&) override {}
+    void LogCustomEvent(const QString&, const QVariantMap&) override {}
+    Base::Task<QString> GetDeviceId() override { return Base::CompletedTask(QString()); }
+    void SetDisplayAction(DisplayAction) override {}
+    void DisplayNextInAppMessage() override {}
+    Base::Observable<Domain::Analytics::InAppMessage> OnMessageReceived() const override { return messages; }
+    Base::Observable<QString> OnMessageClicked() const override { return clicks; }
+
+    Base::Subject<Domain::Analytics::InAppMessage> messages;
+    Base::Subject<QString> clicks;
+};
+
+}  // namespace
+
 TEST(Membership, IsSeenWhenItWasBoughtOutsideOfTheGame)
 {
     LobbyEvening evening;
@@ -22,7 +41,7 @@ TEST(Membership, IsSeenWhenItWasBoughtOutsideOfTheGame)
     auto* popup = evening.Open<UI::Membership::VipPopupView>(Places::vipPopup);
     ASSERT_TRUE(popup);
     EXPECT_FALSE(popup->isVip());
-    EXPECT_EQ(popup->offerDays(), 30);
+    EXPECT_TRUE(evening.game.Reaches([popup] { return popup->offerDays() == 30; }, 5s));
     evening.Show(QStringLiteral("vip"));
 
     const auto lifecycle = evening.game.scope.Resolve<Domain::Services::AppLifecycleService>();
@@ -67,6 +86,29 @@ TEST(Offers, CountDownToTheirEnd)
     EXPECT_EQ(EngagementImageView::Format(90061), u"01d 01h 01m");
     EXPECT_EQ(EngagementImageView::Format(86400), u"01d 00h 00m");
     EXPECT_EQ(EngagementImageView::Format(86399), u"23h 59m 59s");
+}
+
+TEST(Offers, StandInTheStoreWithTheirPictures)
+{
+    Evening evening;
+    const auto campaigns = std::make_shared<Campaigns>();
+    Game game(evening, {}, {.install = [&campaigns](Base::Scope& scope) {
+                  scope.BindInstance<Domain::Analytics::IBrazeSdk>(campaigns);
+              }});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto offer = [&](const char* productId, const char* picture) {
+        campaigns->messages.OnNext({{{QStringLiteral("showInStore"), QStringLiteral("true")},
+                                     {QStringLiteral("productID"), QLatin1String(productId)}},
+                                    evening.backend.Address() + QLatin1String(picture)});
+    };
+    offer("chips-2", "/content/sale.png");
+    offer("chips-3", "/nothing/there.png");
+    offer("is-not-sold", "/content/sale.png");
+    game.Navigation().GoTo(Places::store).Forget();
+    game.PlayUntil([] { return false; }, 4s);
+    auto* offers = game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Offers::PromoOffersView*>();
+    ASSERT_TRUE(offers);
+    EXPECT_EQ(offers->count(), 1);
 }
 
 TEST(StampCard, FillsInTheStoreAndOpensAChest)

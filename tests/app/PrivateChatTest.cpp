@@ -28,10 +28,24 @@ void KeepLetters(Evening& evening, Account& account, const Correspondences& lett
     Standin::Kept<Correspondences>(evening.backend.accounts, QStringLiteral("letters")).Keep(account, letters);
 }
 
-Account& OnlineNeighbour(Visit& visit)
+/// What somebody has written to the player, a minute apart.
+Correspondence LettersFrom(Visit& visit, const UserId& other, int count, qint64 begin = 1600000000000)
+{
+    Correspondence talk;
+    talk.id = GenerateConversationId(UserId(visit.me.id), other).ToString();
+    talk.otherId = other.ToString();
+    for (int number = 0; number < count; ++number) {
+        const MessageId id(QUuid(static_cast<uint>(number) + 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
+        talk.letters.push_back(
+            {id.ToString(), talk.id, talk.otherId, visit.me.id, begin + number * 60000, {QString::number(number)}});
+    }
+    return talk;
+}
+
+Account& NeighbourWhoIs(Visit& visit, bool isOnline)
 {
     int number = 0;
-    while (!visit.evening.backend.IsOnline(visit.Neighbour(number)))
+    while (visit.evening.backend.IsOnline(visit.Neighbour(number)) != isOnline)
         ++number;
     return visit.Neighbour(number);
 }
@@ -44,9 +58,9 @@ std::vector<QString> TextsOf(const MessageList& messages)
     return texts;
 }
 
-UI::Chat::PrivateChatView& OpenChat(Visit& visit, const Account& other, bool isFriend)
+UI::Chat::PrivateChatView& OpenChat(Visit& visit, const UserId& other, bool isFriend)
 {
-    const PrivateChatViewPayload payload{UserId(other.id), other.profile.username.currentUsername, isFriend};
+    const PrivateChatViewPayload payload{other, QStringLiteral("somebody"), isFriend};
     visit.game.Navigation().GoTo(UI::Lobby::Places::privateChat, payload).Forget();
     EXPECT_TRUE(visit.game.PlayUntil([&] { return visit.Modal<UI::Chat::PrivateChatView>() != nullptr; }, 5s));
     return *visit.Modal<UI::Chat::PrivateChatView>();
@@ -63,10 +77,10 @@ void Settle(Visit& visit, Base::Milliseconds time = 1s)
 TEST(PrivateChat, IsAnsweredByThoseWhoAreThere)
 {
     Visit visit;
-    Account& neighbour = OnlineNeighbour(visit);
+    Account& neighbour = NeighbourWhoIs(visit, true);
     KeepLetters(visit.evening, visit.me, {});
     const auto chat = visit.game.Get<IPrivateChatService>();
-    auto& screen = OpenChat(visit, neighbour, true);
+    auto& screen = OpenChat(visit, UserId(neighbour.id), true);
     Settle(visit);
     screen.inputView()->textInput()->SetText(QStringLiteral("  Are you there? "));
     screen.inputView()->SubmitMessage(true);
@@ -89,10 +103,10 @@ TEST(PrivateChat, IsAnsweredByThoseWhoAreThere)
 TEST(PrivateChat, IsForFriendsAndVipsUntilSomebodyHasSaidSomething)
 {
     Visit visit;
-    Account& neighbour = OnlineNeighbour(visit);
+    Account& neighbour = NeighbourWhoIs(visit, false);
     KeepLetters(visit.evening, visit.me, {});
     const auto chat = visit.game.Get<IPrivateChatService>();
-    auto& screen = OpenChat(visit, neighbour, false);
+    auto& screen = OpenChat(visit, UserId(neighbour.id), false);
     Settle(visit);
     EXPECT_TRUE(screen.isLocked());
     chat->SendTextMessage(UserId(neighbour.id), QStringLiteral("hello")).Forget();
@@ -101,27 +115,21 @@ TEST(PrivateChat, IsForFriendsAndVipsUntilSomebodyHasSaidSomething)
 
     // A conversation in which nobody speaks is none.
     screen.LeaveChats();
-    const int before = chat->Conversations().Count();
-    OpenChat(visit, visit.Neighbour(60), false).LeaveChats();
+    const MessageId only = *chat->Conversations()[0]->Value().messages->NewestId();
+    visit.Await(chat->DeleteMessage(only, chat->Conversations()[0]->Value().id));
+    EXPECT_EQ(chat->Conversations().Count(), 0);
+    OpenChat(visit, UserId(visit.Neighbour(60).id), false).LeaveChats();
     Settle(visit);
-    EXPECT_EQ(chat->Conversations().Count(), before);
+    EXPECT_EQ(chat->Conversations().Count(), 0);
 }
 
 TEST(PrivateChat, OpenedBeforeTheListIsKnownCountsAsTheServerSays)
 {
     Visit visit;
     const Account& neighbour = visit.Neighbour();
-    Correspondence pinned;
-    pinned.id = GenerateConversationId(UserId(visit.me.id), UserId(neighbour.id)).ToString();
-    pinned.otherId = neighbour.id;
+    Correspondence pinned = LettersFrom(visit, UserId(neighbour.id), 1);
     pinned.unread = 1;
     pinned.displayOrder = 1;
-    pinned.letters.push_back({QStringLiteral("00000000-0000-0000-0000-000000000001"),
-                              pinned.id,
-                              neighbour.id,
-                              visit.me.id,
-                              visit.evening.clock->DeviceTimeMs(),
-                              {QStringLiteral("hello")}});
     const auto chat = visit.game.Get<IPrivateChatService>();
     const auto unread = [&] { return *chat->UnreadPrivateConversationsAmount().Latest(); };
     for (int round = 0; round < 2; ++round) {
@@ -197,46 +205,51 @@ TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
     const auto conversationOf = [&](int player) {
         return visit.Await(chats[player]->GetConversationWithUser(ids[1 - player]));
     };
-    const auto unreadBefore = *chats[1]->UnreadPrivateConversationsAmount().Latest();
+    const auto readFromTheTop = [&](int player) {
+        const auto conversation = conversationOf(player);
+        while (!visit.Await(chats[player]->GetMorePrivateChatMessages(conversation->Value().id))) {
+        }
+        return TextsOf(*conversation->Value().messages);
+    };
+    const auto unread = [&](int player) { return *chats[player]->UnreadPrivateConversationsAmount().Latest(); };
+    const int unreadBefore[] = {unread(0), unread(1)};
     Base::Random random(7);
-    for (const auto kind : {Standin::TroubleRule::Kind::Delay, Standin::TroubleRule::Kind::Repeat}) {
-        Standin::TroubleRule trouble;
-        trouble.kind = kind;
-        trouble.what = QStringLiteral("chat.prv.msg");
-        trouble.times = 20;
-        visit.evening.backend.trouble.Add(trouble);
-    }
     std::vector<QString> said;
-    for (int number = 0; number < 100; ++number) {
+    for (int number = 0; number < 1000; ++number) {
+        if (random.Next(5) == 0) {
+            Standin::TroubleRule trouble;
+            trouble.kind = random.Next(2) == 0 ? Standin::TroubleRule::Kind::Delay : Standin::TroubleRule::Kind::Repeat;
+            trouble.what = QStringLiteral("chat.prv.msg");
+            visit.evening.backend.trouble.Add(trouble);
+        }
         const int player = random.Next(2);
         said.push_back(QString::number(number));
         const auto sending = chats[player]->SendTextMessage(ids[1 - player], said.back());
-        if (random.Next(10) == 0)
+        if (random.Next(50) == 0)
             visit.evening.backend.sockets.Cut(ids[random.Next(2)].ToString());
-        Settle(visit, 300ms);
         EXPECT_TRUE(visit.game.Reaches([&] { return sending.IsCompleted(); }, 10s));
+        Settle(visit, 50ms);
     }
     Settle(visit, 1min);
-    // The clocks of two phones differ a little. Older pages come when somebody asks for them.
-    const std::vector<QString> lists[] = {TextsOf(*conversationOf(0)->Value().messages),
-                                          TextsOf(*conversationOf(1)->Value().messages)};
-    const std::size_t common = std::min(lists[0].size(), lists[1].size());
-    ASSERT_GE(common, 30U);
-    EXPECT_TRUE(
-        std::equal(lists[0].end() - std::ptrdiff_t(common), lists[0].end(), lists[1].end() - std::ptrdiff_t(common)));
-    for (const std::vector<QString>& list : lists)
-        EXPECT_TRUE(std::is_permutation(list.begin(), list.end(), said.end() - std::ptrdiff_t(list.size())));
-    const auto conversation = conversationOf(1);
-    EXPECT_EQ(*chats[1]->UnreadPrivateConversationsAmount().Latest(), unreadBefore + 1);
-    chats[1]->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
-    EXPECT_EQ(*chats[1]->UnreadPrivateConversationsAmount().Latest(), unreadBefore);
+    const std::vector<QString> messages = readFromTheTop(0);
+    EXPECT_EQ(messages, readFromTheTop(1));
+    ASSERT_EQ(messages.size(), said.size());
+    EXPECT_TRUE(std::is_permutation(messages.begin(), messages.end(), said.begin()));  // clocks differ a little
+    for (const int player : {0, 1}) {
+        EXPECT_EQ(unread(player), unreadBefore[player] + 1);
+        const auto conversation = conversationOf(player);
+        chats[player]->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
+        EXPECT_EQ(unread(player), unreadBefore[player]);
+    }
 }
 
 TEST(PrivateChat, ListsEverybodyOncePageByPage)
 {
     Visit visit;
     const auto chat = visit.game.Get<IPrivateChatService>();
-    visit.Await(chat->GetConversations());
+    const auto loading = chat->GetConversations();
+    visit.Await(chat->GetConversations());  // after a lost connection several ask at once
+    visit.Await(loading);
     const PrivateConversationCell first = chat->Conversations()[0];
     visit.Await(chat->DeleteConversation(first->Value().id));  // the later ones move up over the page's end
     while (!visit.Await(chat->GetMorePrivateChatList())) {
@@ -256,6 +269,96 @@ TEST(PrivateChat, ListsEverybodyOncePageByPage)
         Base::ApplicationException);
     EXPECT_EQ(top->Value().isPinned, wasPinned);
     EXPECT_FALSE(top->Value().isWaitingPinResponse);
+
+    // One that the server does not know any more can be deleted all the same.
+    visit.Refuse(QStringLiteral("DELETE /chat/private/*"), 404);
+    visit.Await(chat->DeleteConversation(top->Value().id));
+    EXPECT_NE(chat->Conversations()[0], top);
+}
+
+TEST(PrivateChat, ListComesAsSoonAsTheServerAnswers)
+{
+    Visit visit;
+    visit.Refuse(QStringLiteral("GET /chat/private/"), 503);
+    visit.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
+    Settle(visit);
+    visit.Modal<UI::Chat::ChatsView>()->tabSelector()->SelectTab(UI::Chat::ChatsView::Private);
+    const auto chat = visit.game.Get<IPrivateChatService>();
+    EXPECT_TRUE(visit.game.Reaches([&] { return chat->Conversations().Count() > 0; }, 10s));
+}
+
+TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
+{
+    Visit visit;
+    const UserId other(visit.Neighbour().id);
+    auto& screen = OpenChat(visit, other, true);
+    const auto chat = visit.game.Get<IPrivateChatService>();
+    const auto messages = visit.Await(chat->GetConversationWithUser(other))->Value().messages;
+    Correspondence talk = LettersFrom(visit, other, 140, visit.evening.clock->DeviceTimeMs() - 70 * 60000);
+    const auto loseLineUntil = [&](const Correspondence& letters) {
+        KeepLetters(visit.evening, visit.me, {letters});
+        visit.evening.backend.sockets.Cut(visit.me.id);
+        Settle(visit, 10s);
+    };
+    const auto readToTheTop = [&](int count) {
+        return visit.game.PlayUntil(
+            [&] {
+                screen.messageCarouselView()->scroller()->ScrollTo(Qt::TopEdge, 0.01);
+                return messages->Count() == count;
+            },
+            1min);
+    };
+    Correspondence firstHalf = talk;
+    firstHalf.letters.resize(70);  // more than two pages
+    loseLineUntil(firstHalf);
+    EXPECT_TRUE(readToTheTop(70));
+
+    // What he says then is answered only when the second half is there.
+    Standin::TroubleRule slowness;
+    slowness.what = Standin::answerPrefix + QStringLiteral("POST /chat/private/*");
+    slowness.ms = 8000;
+    visit.evening.backend.trouble.Add(slowness);
+    chat->SendTextMessage(other, QStringLiteral("hello?")).Forget();
+    Settle(visit);
+    loseLineUntil(talk);
+    EXPECT_TRUE(readToTheTop(140 + 1));
+
+    // Down again, he sees what is said from now on.
+    auto& list = *screen.messageCarouselView()->scroller();
+    screen.messageCarouselView()->ScrollToBottom();
+    Settle(visit);
+    for (int answer = 0; answer < 3; ++answer) {
+        chat->SendTextMessage(other, QStringLiteral("really?")).Forget();
+        Settle(visit);
+        EXPECT_LT(list.Below(), 1);
+        Q_EMIT list.moved();
+    }
+
+    // What the other one has deleted meanwhile is gone, and nothing else.
+    talk.letters.erase(talk.letters.begin() + 130);
+    loseLineUntil(talk);
+    EXPECT_EQ(messages->Count(), 139 + 4);
+}
+
+TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)
+{
+    Visit visit;
+    Correspondence house = LettersFrom(visit, Administrators, 2);
+    house.letters[0].senderId = visit.Neighbour().id;  // an administrator who writes in his own name
+    house.letters[0].data.body = QStringLiteral("New rules! url=https://example.com/rules, text=Read them");
+    house.letters[1].senderId = visit.me.id;
+    KeepLetters(visit.evening, visit.me, {house});
+    auto& screen = OpenChat(visit, Administrators, true);
+    Settle(visit);
+    const auto* rows = screen.messageCarouselView()->property("messages").value<QAbstractItemModel*>();
+    ASSERT_EQ(rows->rowCount(), 2);
+    const auto shown = [rows](int row, const char* what) {
+        return rows->data(rows->index(row, 0), rows->roleNames().key(what)).toString();
+    };
+    EXPECT_EQ(shown(0, "side"), u"right");
+    EXPECT_EQ(shown(1, "side"), u"left");
+    EXPECT_EQ(shown(1, "text"), u"New rules!");
+    EXPECT_EQ(shown(1, "linkText"), u"Read them");
 }
 
 }  // namespace Norvane::App

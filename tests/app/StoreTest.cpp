@@ -2,7 +2,9 @@
 
 #include "app/LobbyEvening.h"
 #include "domain/core/UseCaseRunner.h"
+#include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
+#include "screens/advertisements/HouseFilmView.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductsView.h"
@@ -10,7 +12,10 @@
 #include "screens/store/SkippiesView.h"
 #include "screens/store/StoreView.h"
 #include "screens/store/VideoShopChipsView.h"
+#include "support/Await.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
+#include "ui/widgets/rewards/ParticlesWithMagnet.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 
 #include <gtest/gtest.h>
 
@@ -41,7 +46,12 @@ auto OneOf(const List& list, Base::Random& chance)
 }
 
 struct Shopping : LobbyEvening {
-    Shopping() { backend.ledger.AddChips(*account, 100000), Wait(1s); }
+    Shopping()
+    {
+        game.Get<Domain::PersistentData::OnboardingPersistentRepository>()->Data().IsStampCardTutorialDone = true;
+        backend.ledger.AddChips(*account, 100000);
+        Wait(1s);
+    }
 
     StoreProduct Product(const QString& id)
     {
@@ -128,6 +138,30 @@ TEST(Store, SellsForChipsOnceWhateverTheLineDoes)
     EXPECT_EQ(evening.account->wallet.chips, 500);
 }
 
+TEST(Store, CountsEveryChangeOfTheBalanceOnce)
+{
+    Shopping evening;
+    // The news of it come after an answer that holds it already.
+    evening.Trouble("walletChipsUpdate", TroubleRule::Kind::Delay);
+    evening.backend.ledger.AddChips(*evening.account, 300);
+    const auto user = evening.game.Get<ICurrentUserDataRepository>();
+    ASSERT_TRUE(evening.Ends(user->FetchAllUserData()));
+    evening.ExpectSameBalance();
+    evening.Wait(3s);
+    evening.ExpectSameBalance();
+
+    // Of two answers the older one comes last.
+    evening.Trouble("answer to GET /users/me", TroubleRule::Kind::Delay);
+    const auto slow = user->FetchAllUserData();
+    evening.Wait(100ms);
+    evening.Trouble("walletChipsUpdate", TroubleRule::Kind::Drop);
+    evening.backend.ledger.AddChips(*evening.account, 300);
+    ASSERT_TRUE(evening.Ends(user->FetchAllUserData()));
+    EXPECT_FALSE(slow.IsCompleted());
+    ASSERT_TRUE(evening.Ends(slow));
+    evening.ExpectSameBalance();
+}
+
 TEST(Store, DeliversWhatWasPaidForWithMoney)
 {
     Shopping evening;
@@ -146,12 +180,11 @@ TEST(Store, DeliversWhatWasPaidForWithMoney)
         expectGain(0);
     }
 
-    // The money is late: the goods come when the store is opened after that.
+    // The money is late: the goods come after it.
     evening.Till("pending");
     EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
     expectGain(0);
-    evening.Wait(2min);
-    evening.Open<UI::Store::StoreView>(Places::store);
+    evening.Wait(4min);
     expectGain(5000);
 
     // Paid, but the backend fails, or its answer gets lost: the goods come with the connection, once.
@@ -210,6 +243,7 @@ TEST(Store, KeepsItsBooksThroughAStorm)
     }
     EXPECT_EQ(evening.account->wallet.chips, expected.chips);
     EXPECT_EQ(evening.account->wallet.skippies, expected.skippies);
+    evening.ExpectSameBalance();
     EXPECT_EQ(evening.Ask("GET", QStringLiteral("/standin/till/payments/") + evening.account->id).Get().size(), 0)
         << "a payment without its goods";
 }
@@ -240,6 +274,28 @@ TEST(Store, DeliversAtTheNextStart)
     game.PlayUntil([] { return false; }, 3s);
     EXPECT_EQ(account->wallet.chips, chips + 5000);
     EXPECT_EQ(game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips, chips + 5000);
+}
+
+TEST(Store, OpensWhereItIsAskedTo)
+{
+    Shopping evening;
+    auto* store = evening.Open<UI::Store::StoreView>(Places::store, StorePayload{{}, EStoreCategory::Boosters});
+    ASSERT_TRUE(store);
+    const auto* page = evening.Find<UI::Widgets::ScrollRectEx>(evening.Find<UI::Store::ProductsView>());
+    EXPECT_TRUE(Tests::Await([page] { return page->verticalNormalizedPosition() < 0.1; })) << "the boosters stand last";
+    evening.Show(QStringLiteral("boosters"));
+
+    // Asked once more while it is open, it goes there too, and its strip with it.
+    evening.Open<UI::Store::StoreView>(Places::store, StorePayload{StoreTabs::Skippies, {}});
+    EXPECT_EQ(store->tab(), 2);
+    EXPECT_EQ(store->tabSelector()->selectedTab(), 2);
+
+    // A tab that the strip lacks can be left by each of those that it has.
+    store->tabSelector()->DisableTab(2);
+    evening.Open<UI::Store::StoreView>(Places::store, StorePayload{StoreTabs::Skippies, {}});
+    EXPECT_EQ(store->tab(), 2);
+    store->tabSelector()->Tap(0);
+    EXPECT_EQ(store->tab(), 0);
 }
 
 TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
@@ -283,10 +339,65 @@ TEST(Store, GivesCoinsForAFilmAndSkippies)
     EXPECT_TRUE(offer->canUseSkippies());
     offer->Claim();
     offer->Claim();
+    evening.Wait(500ms);
+    EXPECT_TRUE(evening.Find<UI::Widgets::ParticlesWithMagnet>()) << "the coins fly from the card";
     evening.Wait(2s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 250);
     EXPECT_EQ(evening.account->wallet.skippies, 0);
     EXPECT_TRUE(offer->isBonusAvailable()) << "there is more of it today";
+
+    // Opened again meanwhile, the store does not sell it twice, and has more of it after the answer.
+    evening.backend.ledger.AddSkippies(*evening.account, 2);
+    evening.Wait(1s);
+    evening.Trouble("answer to POST /rewarded/*", TroubleRule::Kind::Delay);
+    offer->Claim();
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Open<UI::Store::StoreView>(Places::store);
+    offer = evening.Find<UI::Store::VideoShopChipsView>();
+    ASSERT_TRUE(offer);
+    EXPECT_FALSE(offer->isBonusAvailable());
+    evening.Wait(3s);
+    EXPECT_TRUE(offer->isBonusAvailable());
+    EXPECT_EQ(evening.account->wallet.chips, chips + 500);
+}
+
+TEST(Store, PaysForFilmsThatWereSeenToTheirEnd)
+{
+    Shopping evening;
+    const auto watch = [&evening] {
+        evening.Open<UI::Store::StoreView>(Places::store);
+        evening.Wait(6s);
+        auto* offer = evening.Find<UI::Store::VideoShopChipsView>();
+        ASSERT_TRUE(offer && offer->isBonusAvailable());
+        offer->Claim();
+    };
+    const int chips = evening.account->wallet.chips;
+    watch();
+    evening.Wait(2s);
+    evening.game.PressEscape();
+    evening.Wait(2s);
+    EXPECT_FALSE(evening.Find<UI::Advertisements::HouseFilmView>());
+    EXPECT_TRUE(evening.game.Navigation().IsModalActive(QStringLiteral("Store"))) << "the key was the film's";
+    EXPECT_EQ(evening.account->wallet.chips, chips);
+
+    // The line breaks during the film, and the player starts anew before it is back.
+    evening.game.Navigation().CloseAllModals(true);
+    watch();
+    evening.Wait(7900ms);
+    evening.backend.sockets.Cut({});
+    evening.Wait(300ms);
+    ASSERT_FALSE(evening.Find<UI::Advertisements::HouseFilmView>());
+    EXPECT_EQ(evening.account->wallet.chips, chips);
+    evening.game.Start();
+    evening.Wait(1s);
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+    evening.Wait(5s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 250);
+    evening.game.Start();
+    evening.Wait(1s);
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+    evening.Wait(5s);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 250) << "once";
 }
 
 TEST(Store, SendsADonationToAnotherPlayer)

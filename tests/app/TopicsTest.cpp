@@ -277,6 +277,70 @@ TEST_F(Topics, AreThoseOfTheChannelThatWasChosenLast)
     Wait(2s);
     EXPECT_FALSE(list->isLoading()) << "he can choose again";
     EXPECT_FALSE(list->isEmpty());
+    list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("pt"));
+    Wait(2s);
+    EXPECT_GT(Chat().Conversations().Count(), 3) << "the same one, too";
+}
+
+TEST_F(Topics, ComeAndGoWhileTheirListIsOnItsWay)
+{
+    const auto load = [this] {
+        Trouble("answer to GET /chat/global/", TroubleRule::Kind::Delay, 1, 5000);
+        const Base::Task<> loading = Chat().GetConversations();
+        Wait(500ms);
+        return loading;
+    };
+    Base::Task<> loading = load();
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("Newer than the list")));
+    Await(loading);
+    EXPECT_TRUE(Chat().GetConversationById(id));
+    loading = load();
+    Await(Chat().DeleteConversation(id));
+    Await(loading);
+    EXPECT_FALSE(Chat().GetConversationById(id));
+}
+
+TEST_F(Topics, AreWholeAgainAfterALostConnection)
+{
+    Game other(evening, {}, {.name = QStringLiteral("second")});
+    ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
+    const QString opening = QStringLiteral("Who stays up late?");
+    const ConversationId id = Await(Chat().CreateNewConversation(opening));
+    ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
+    const QString mistake = QStringLiteral("wrong topic, sorry");
+    Await(ChatOf(other).SendTextMessage(id, mistake));
+    GlobalChatView& view = Open(id.ToString());
+    const auto readUp = [&] {
+        view.messageCarouselView()->scroller()->ScrollTo(Qt::TopEdge, 0.1);
+        return Shown(view).first() == opening;
+    };
+    ASSERT_TRUE(game.PlayUntil(readUp, 1min));
+    Wait(1min);  // it is known that there is nothing older
+    ASSERT_TRUE(Shown(view).contains(mistake));
+
+    evening.backend.sockets.Cut(me.id);
+    const MessageList& messages = *ChatOf(other).GetConversationById(id)->Value().messages;
+    for (const MessageCell& message : messages.Items()) {
+        if (message->Value().data.body == mistake)
+            ChatOf(other).DeleteMessage(*message->Value().id, id).Forget();
+    }
+    QStringList lines;
+    for (int i = 0; i < pageSize + 10; ++i) {
+        lines << QStringLiteral("line %1").arg(i);
+        ChatOf(other).SendTextMessage(id, lines.back()).Forget();
+    }
+    Trouble(qPrintable(QStringLiteral("GET /chat/global/") + id.ToString()), TroubleRule::Kind::Refuse, 1, 0, 503);
+    Wait(1min);
+    EXPECT_TRUE(Shown(view).contains(lines.back()));
+    EXPECT_TRUE(game.PlayUntil(readUp, 1min)) << "the older ones can be had again";
+    EXPECT_EQ(Shown(view).filter(QStringLiteral("line ")), lines);
+    EXPECT_FALSE(Shown(view).contains(mistake));
+
+    evening.backend.sockets.CloseNamespace(QStringLiteral("/public-chat-en"), me.id);
+    const QString news = QStringLiteral("and nobody else has noticed");
+    ChatOf(other).SendTextMessage(id, news).Forget();
+    Wait(20s);
+    EXPECT_TRUE(Shown(view).contains(news)) << "the channel alone was closed";
 }
 
 }  // namespace Norvane::App

@@ -56,6 +56,8 @@ struct Reader {
         benchmark::DoNotOptimize(registered);
         BindScreenServices(scope, clock, std::make_shared<SilentDevice>(), QStringLiteral("en"));
         BindPopupServices(scope);
+        scope.Resolve<Domain::Users::FakeCurrentUserDataRepository>()->SignIn(
+            QUuid::createUuid().toString(QUuid::WithoutBraces));
         host = scope.Resolve<QmlHost>();
         scope.BindTo<IGlobalChatService, QuietGlobalChat>();
         scope.BindTo<Domain::Users::IUsersDataRepository, Strangers>();
@@ -65,8 +67,8 @@ struct Reader {
 
     GlobalChatMessageCarouselView* Open()
     {
-        auto* carousel = host->Create<GlobalChatMessageCarouselView>(
-            QStringLiteral("GlobalChatMessageCarousel"), scope, host->Root().LayerItem(Layer::Screens));
+        auto* carousel = host->Create<GlobalChatMessageCarouselView>(QStringLiteral("GlobalChatMessageCarousel"), scope,
+                                                                     host->Root().LayerItem(Layer::Screens));
         carousel->setSize(host->Root().size());
         carousel->Init(topic);
         return carousel;

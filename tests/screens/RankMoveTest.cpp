@@ -7,7 +7,7 @@ namespace Norvane::UI::Tournaments {
 TEST(RankMove, EndsOnThePlayersNewPlaceFromEveryOldOne)
 {
     using namespace Domain::Leaderboards;
-    constexpr int last = 60;
+    constexpr int last = 100;
     constexpr int reach = RankMove::longWay;
     for (int earlier = 0; earlier <= last; ++earlier) {
         for (int now = 1; now <= last; ++now) {
@@ -35,6 +35,7 @@ TEST(RankMove, EndsOnThePlayersNewPlaceFromEveryOldOne)
             EXPECT_EQ(at(move.end).position, now);
             EXPECT_EQ(at(move.start).position, earlier > 0 ? earlier : now);
             EXPECT_EQ(move.start > move.end, earlier > now);
+            EXPECT_EQ(move.nearby.at(static_cast<std::size_t>(move.myRow)).profile.id, u"me");
             int above = 0;
             for (const RankModel& row : move.rows) {
                 if (row.position > 0) {

@@ -7,14 +7,18 @@
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ProfileModel.h"
+#include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
+#include "screens/chat/ChatsView.h"
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
 #include "screens/tutorial/TutorialPlaces.h"
+#include "standin/chat/Letters.h"
 #include "standin/players/Bonds.h"
+#include "standin/players/Kept.h"
 #include "support/Camera.h"
 
 #include <QCommandLineParser>
@@ -91,8 +95,6 @@ std::any Told(const QString& path, const QString& playerId, const QString& neigh
         {UI::Profile::Places::othersProfile.Path(), UI::Profile::NavigateToProfileData{neighbourId}},
         {UI::Gallery::Places::gallery.Path(), Photos(neighbourId)},
         {Lobby::sendDonations.Path(), Carmen(neighbourId)},
-        {Lobby::privateChat.Path(),
-         Domain::Chat::PrivateChatViewPayload{Domain::Core::UserId(neighbourId), QStringLiteral("Carmen_v"), true}},
         {UI::Authentication::Places::emailNewPassword.Path(),
          UI::Authentication::NewPasswordPayload{QStringLiteral("token")}},
     };
@@ -199,6 +201,7 @@ public:
             if (!IsPassedInMatch(stop))
                 See(stop);
         }
+        SeeTournaments();
         SeeFriends();
         SeeBanners();
         PassThroughMatch(true);
@@ -243,12 +246,21 @@ private:
         }
         if (stop.path == Lobby::inbox.Path())
             Notify(evening_.backend, account_);
-        const std::any told = stop.path == Lobby::globalChat.Path()
-                                  ? BusiestTopic()
+        const std::any told = stop.path == Lobby::globalChat.Path() ? BusiestTopic()
+                              : stop.path == Lobby::privateChat.Path()
+                                  ? LongestTalk()
                                   : Told(stop.path, account_.id, Neighbour(evening_.backend).id);
         navigation.NavigateTo(stop.path, told).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(stop.name);
+        if (stop.path == Lobby::chats.Path()) {
+            const auto modal = navigation.CurrentModalController();
+            qobject_cast<UI::Chat::ChatsView*>(modal->GetView())
+                ->tabSelector()
+                ->SelectTab(UI::Chat::ChatsView::Private);
+            game_.PlayUntil([] { return false; }, 3s);
+            Take(stop.name);
+        }
         if (stop.path == Lobby::adminBonus.Path()) {  // it would come back until he takes it
             if (const auto modal = navigation.CurrentModalController())
                 qobject_cast<UI::Bonuses::AdminBonusView*>(modal->GetView())->Collect(nullptr, nullptr);
@@ -265,6 +277,64 @@ private:
             return one->Value().messagesCount < other->Value().messagesCount;
         });
         return Domain::Chat::GlobalChatViewPayload{(*busiest)->Value().id.ToString()};
+    }
+
+    /// Those to come, those that run and those that are over; then what matches have changed, and the prize.
+    void SeeTournaments()
+    {
+        if (!IsWanted(QStringLiteral("Tournaments")))
+            return;
+        const auto see = [this](Base::Milliseconds time) {
+            game_.PlayUntil([] { return false; }, time);
+            Take(QStringLiteral("Tournaments"));
+        };
+        game_.Navigation().CloseAllModals(true);
+        const auto tournaments = game_.Get<Domain::Tournaments::ITournamentsRepository>();
+        const auto all = tournaments->GetAllTournaments();
+        game_.PlayUntil([&all] { return all.IsCompleted(); }, 10s);
+        for (const auto& tournament : all.Result()) {
+            game_.Navigation().GoTo(Lobby::tournament, {tournament.id}).Forget();
+            see(3s);
+        }
+        const auto pass = [this](Base::Milliseconds time) {
+            evening_.clock->SetDeviceTimeMs(evening_.clock->DeviceTimeMs() + time.count());
+        };
+        pass(30min);  // the others have won some points meanwhile
+        const QString id = all.Result().front().id;
+        game_.Get<Domain::PersistentData::HomePersistentRepository>()->tournamentId = id;
+        using Kind = Standin::Deed::Kind;
+        const auto play = [this, &id](Kind kind) {
+            evening_.backend.deeds.OnNext({account_, kind, 1, QStringLiteral("draw"), id});
+        };
+        play(Kind::BeginGame);
+        for (const Kind outcome : {Kind::WinGame, Kind::PlayGame}) {
+            tournaments->GetTournamentLeaderboard(id).Forget();
+            game_.PlayUntil([] { return false; }, 1s);
+            play(outcome);
+            play(outcome);
+            game_.Navigation().GoTo(Games::Match::Places::tournamentSummary).Forget();
+            see(2s);
+            see(5s);
+            game_.Navigation().GoTo(Lobby::events, {}).Forget();
+            game_.PlayUntil([] { return false; }, 1s);
+        }
+        for (int win = 0; win < 6; ++win)
+            play(Kind::WinGame);
+        pass(1h);
+        tournaments->FetchTournamentsRewards().Forget();
+        see(3s);
+    }
+
+    std::any LongestTalk()
+    {
+        const auto letters =
+            Standin::Kept<std::vector<Standin::Correspondence>>(evening_.backend.accounts, QStringLiteral("letters"))
+                .Of(account_);
+        const auto longest = std::max_element(letters.begin(), letters.end(), [](const auto& one, const auto& other) {
+            return one.letters.size() < other.letters.size();
+        });
+        const QString name = evening_.backend.Player(longest->otherId).profile.username.currentUsername;
+        return Domain::Chat::PrivateChatViewPayload{Domain::Core::UserId(longest->otherId), name, true};
     }
 
     void SeeFriends()

@@ -62,9 +62,6 @@ public:
         backend.routes.Signed("POST", QStringLiteral("/users/filteredSearchWithStatus"), [this](const Call& call) {
             return HttpResponse(Search(*call.account, Base::FromJson<SearchRequest>(call.request.Json()).data));
         });
-        backend.routes.Signed("POST", QStringLiteral("/users/profile/memberships"), [](const Call& call) {
-            return HttpResponse(Base::Json{{"vip", Base::WriteJson(call.account->profile.vip)}});
-        });
         backend.routes.Signed("POST", QStringLiteral("/feedback/profileReport"), [this](const Call& call) {
             const auto report = Base::FromJson<Report>(call.request.Json());
             if (!reports_.insert({call.account->id, backend_.Player(report.targetUserId).id}).second)

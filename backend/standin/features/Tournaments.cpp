@@ -2,6 +2,7 @@
 #include "standin/Backend.h"
 #include "standin/players/Board.h"
 #include "standin/players/Kept.h"
+#include "standin/players/Scenery.h"
 
 #include <QUuid>
 
@@ -22,8 +23,10 @@ constexpr qint64 day = 24 * 60 * minute;
 struct Plan {
     QString id;
     QString color;
+    QString picture;  ///< a painted one; of its sponsor too
     std::vector<Localizable> title;
     std::vector<Localizable> rules;
+    std::vector<Localizable> glory;  ///< what the best gets besides coins
     QString mode;
     int players = 2;
     int gamePoints = 0;
@@ -37,8 +40,8 @@ struct Plan {
     int pointsPerLoss = 0;
     int bestWins = 0;  ///< of the best rival
     std::vector<int> chips;
-    NORVANE_RECORD(Plan, id, color, title, rules, mode, players, gamePoints, bet, minLevel, every, start, lasts, ahead,
-                   pointsPerWin, pointsPerLoss, bestWins, chips)
+    NORVANE_RECORD(Plan, id, color, picture, title, rules, glory, mode, players, gamePoints, bet, minLevel, every,
+                   start, lasts, ahead, pointsPerWin, pointsPerLoss, bestWins, chips)
 
     /// The period that has begun last.
     TimePeriod Latest(qint64 now) const
@@ -101,6 +104,9 @@ public:
             const int earlier = call.request.query.queryItemValue(QStringLiteral("cachedPosition")).toInt();
             return HttpResponse(BoardAskedFor(call).Around(call.account->profile, earlier));
         });
+        backend.routes.Open("GET", QStringLiteral("/content/tournaments/{name}"), [](const Call& call) {
+            return HttpResponse("image/jpeg", DrawScenery(call[QStringLiteral("name")], false));
+        });
         AwaitNextEnd();
     }
 
@@ -149,7 +155,11 @@ private:
         TournamentResponse tournament;
         tournament.id = plan.id;
         tournament.backgroundColor = plan.color;
+        tournament.backgroundImage = plan.picture;
         auto& content = tournament.info.tileData;
+        content.sponsorLogo = plan.picture;
+        if (!plan.glory.empty())
+            content.rewards = {{1, plan.glory}};
         content.tournamentTitle = plan.title;
         content.description = plan.rules;
         content.registered = EntryIn(entries_.Of(account), plan.id, plan.Latest(now)) != nullptr;

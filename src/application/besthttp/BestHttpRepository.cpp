@@ -30,6 +30,9 @@ QUrl ToAbsoluteUrl(const QString& text)
     return url;
 }
 
+/// What the device's calendar showed when its timers began: another time once it has slept or was set.
+Base::Milliseconds StartOf(const Base::Clock& clock) { return Base::Milliseconds(clock.DeviceTimeMs()) - clock.Now(); }
+
 QString UrlText(const HttpRequest& request) { return request.url.toString(QUrl::FullyEncoded); }
 
 bool IsImage(const QString& url) { return url.endsWith(u".jpeg") || url.endsWith(u".jpg") || url.endsWith(u".png"); }
@@ -143,6 +146,7 @@ BestHttpRepository::Response BestHttpRepository::GetDataFromResponse(HttpRequest
 {
     const QString url = UrlText(request);
     lastRequestUri_ = url;
+    const Base::Milliseconds start = StartOf(*timeService_->GetClock());
     HttpResponse response;
     try {
         response = co_await client_.Send(request);
@@ -153,7 +157,9 @@ BestHttpRepository::Response BestHttpRepository::GetDataFromResponse(HttpRequest
     LogResponse(response, url);
     CheckStatus(response, url);
     const QByteArray date = response.Header("date");
-    if (!date.isEmpty() && !timeService_->DateHeaderSet()) {
+    // An answer that has lain there while the device slept tells the time of its arrival.
+    const bool isOfNow = std::chrono::abs(StartOf(*timeService_->GetClock()) - start) < std::chrono::seconds(2);
+    if (isOfNow && !date.isEmpty() && !timeService_->DateHeaderSet()) {
         Base::Log::Debug(TAG + QStringLiteral("date header: ") + QString::fromLatin1(date));
         timeService_->SetDateHeaderValue(QString::fromLatin1(date));
     }

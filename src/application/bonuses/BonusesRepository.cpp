@@ -2,9 +2,12 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/bonuses/ClaimRequest.h"
+#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
 #include "domain/socketservice/Connected.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
+
+#include <algorithm>
 
 namespace Norvane::Application::Bonuses {
 
@@ -26,10 +29,12 @@ Base::Observable<T> Present(const Base::ReactiveProperty<std::optional<T>>& prop
 BonusesRepository::BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                                      std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                     std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
                                      std::shared_ptr<Domain::Utils::TimeService> time)
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       user_(std::move(user)),
+      films_(std::move(films)),
       shopChipsRenewal_(std::move(time), [this] { GetBonuses().Forget(); })
 {
     Own(user_->Bonuses().SafeSubscribe([this](const BonusDto& all) { Merge(all); }));
@@ -46,6 +51,8 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
     events_ = Domain::SocketService::On<BonusDto>(
         *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
         [this](const BonusDto& update) { Merge(update); });
+    if (!std::exchange(hasClaimedForFilms_, true))
+        ClaimForWatchedFilms().Forget();
 }
 
 void BonusesRepository::Merge(const BonusDto& update)
@@ -96,13 +103,52 @@ Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
 
 Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }
 
+Base::Task<> BonusesRepository::ConnectedAfterFilm(QString what)
+{
+    auto unclaimed = films_->Data().Unclaimed.Value();
+    unclaimed.push_back(what);
+    films_->Data().Unclaimed = unclaimed;
+    std::exception_ptr failure;
+    try {
+        co_await Connected();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
+        failure = std::current_exception();
+    }
+    unclaimed = films_->Data().Unclaimed.Value();
+    if (const auto film = std::find(unclaimed.begin(), unclaimed.end(), what); film != unclaimed.end())
+        unclaimed.erase(film);
+    films_->Data().Unclaimed = unclaimed;
+    if (failure)
+        std::rethrow_exception(failure);
+}
+
+Base::Task<> BonusesRepository::ClaimForWatchedFilms()
+{
+    const std::vector<QString> films = films_->Data().Unclaimed.Value();
+    if (films.empty())
+        co_return;
+    films_->Data().Unclaimed = std::vector<QString>();
+    for (const QString& what : films) {
+        const auto claim = repository_->PostRawData<Base::JsonValue>(ClaimRequest::EndPoint(what), {}, ClaimRequest());
+        try {
+            co_await claim;
+        } catch (const Base::Exception& error) {
+            Base::Log::Exception(error);
+        }
+    }
+    co_await LookAgain();
+}
+
 Base::Task<IBonusesRepository::ClaimAdResponse> BonusesRepository::ClaimRewardedVideo(RewardedBonusType type,
                                                                                       bool useSkippies)
 {
-    co_await Connected();
+    const QString what = Base::EnumUtils::EnumToString(type);
+    const auto connected = useSkippies ? Connected() : ConnectedAfterFilm(what);
+    co_await connected;
     const ClaimRequest request{useSkippies};
-    const QString endPoint = QStringLiteral("/rewarded/video/claim/") + Base::EnumUtils::EnumToString(type);
-    const auto claim = repository_->PostRawData<ClaimAdResponse>(endPoint, {}, request);
+    const auto claim = repository_->PostRawData<ClaimAdResponse>(ClaimRequest::EndPoint(what), {}, request);
     const auto response = co_await Settled(claim);
     if (type == RewardedBonusType::RewardedVideoShopChips && shopChips_.Value()) {
         VideoShopChips offer = *shopChips_.Value();

@@ -107,7 +107,12 @@ Base::Task<Cashback> CashbackRepository::ClaimCashback()
     if (!answer.collected.value_or(true))
         throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
     Cashback cashback = cashback_.Current().value_or(Cashback());
-    Update(cashback, answer);
+    try {
+        Update(cashback, answer);
+    } catch (const Base::JsonException& error) {  // it is broken all the same
+        Base::Log::Warning(error.Message());
+        cashback.accumulatedAmount = 0;
+    }
     cashback.isReady = false;
     cashback_.Publish(cashback);
     co_return cashback;

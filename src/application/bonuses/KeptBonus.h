@@ -52,6 +52,8 @@ private:
     {
         if (endPoint_.isEmpty()) {
             co_await bonuses_->GetBonuses();
+            if (!Current())
+                Publish(Bonus());  // the server has none for him
             co_return;
         }
         const Base::JsonValue answer = co_await bonuses_->Fetch(endPoint_);

@@ -19,7 +19,7 @@ struct RegAdventBonusState {
 
 struct RegAdventBonusCollectedReward {
     RegAdventBonusReward lastCollectedReward;
-    RegAdventBonusState currentBonusState;
+    std::optional<RegAdventBonusState> currentBonusState;
     NORVANE_RECORD(RegAdventBonusCollectedReward, lastCollectedReward, currentBonusState)
 };
 
@@ -79,11 +79,14 @@ Base::Task<RegAdventBonusReward> RegAdventBonusRepository::ClaimRegAdventBonus()
     const auto claim =
         repository_->Post<RegAdventBonusCollectedReward>(QStringLiteral("/bonus/registrationAdventBonus/claim"));
     const auto answer = co_await bonuses_->Settled(claim);
-    Change([&answer](RegAdventBonusModel& model) {
-        model.isReady = false;
-        model.daysCollected = answer.currentBonusState.daysCollected;
-        model.nextRewardAt = answer.currentBonusState.nextRewardAt;
-    });
+    if (const auto& now = answer.currentBonusState)
+        Change([&now](RegAdventBonusModel& model) {
+            model.isReady = false;
+            model.daysCollected = now->daysCollected;
+            model.nextRewardAt = now->nextRewardAt;
+        });
+    else
+        bonus_.Fetch().Forget();
     co_return answer.lastCollectedReward;
 }
 

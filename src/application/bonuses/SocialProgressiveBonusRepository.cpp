@@ -71,11 +71,14 @@ Base::Task<SocialProgressiveBonus> SocialProgressiveBonusRepository::ClaimSocial
     const auto answer = co_await bonuses_->Settled(claim);
     if (!answer.collected.value_or(true))
         throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
-    const auto& custom = Needed(answer.custom, "custom");
+    // The coin is his; what the answer leaves out stays as it was.
     SocialProgressiveBonus bonus = bonus_.Current().value_or(SocialProgressiveBonus());
-    bonus.currentProgress = custom.currentStep.value_or(bonus.currentProgress + 1);
-    bonus.cooldown = Needed(answer.requirements, "requirements").timeToNextBonus.value_or(0);
-    bonus.resetAt = custom.nextBonusAt;
+    const int next = bonus.currentProgress + 1;
+    bonus.currentProgress = answer.custom ? answer.custom->currentStep.value_or(next) : next;
+    if (answer.custom)
+        bonus.resetAt = answer.custom->nextBonusAt;
+    if (answer.requirements)
+        bonus.cooldown = answer.requirements->timeToNextBonus.value_or(0);
     bonus_.Publish(bonus);
     co_return bonus;
 }

@@ -29,10 +29,15 @@ StampCardRepository::StampCardRepository(std::shared_ptr<BonusesRepository> bonu
 
 StampCard StampCardRepository::Read(const Base::JsonValue& json) const
 {
+    StampCard card;
     if (json.Get().contains("isActive"))
-        return Base::FromJson<StampCard>(json);
-    // An event brings the card without its cover.
-    return {!card_.Current() || card_.Current()->isActive, Base::FromJson<StampCardModel>(json)};
+        card = Base::FromJson<StampCard>(json);
+    else  // an event brings the card without its cover
+        card = {!card_.Current() || card_.Current()->isActive, Base::FromJson<StampCardModel>(json)};
+    if (card.IsOpen() &&
+        (card.stampCardModel->stampsToCollect < 1 || card.stampCardModel->reward.miniGame.reward.amount < 1))
+        throw Base::JsonException(QStringLiteral("the stamp card leads to nothing"));
+    return card;
 }
 
 void StampCardRepository::OnChanged(const StampCard& card)
@@ -44,7 +49,8 @@ void StampCardRepository::OnChanged(const StampCard& card)
     if (model.status == StampCardStatusType::Pending || model.status == StampCardStatusType::Claimed)
         expiry_.Set(model.expiresAt + expiryDelay, [this] { SetStatus(StampCardStatusType::Expired); });
     const auto before = std::exchange(stamps_, model.collectedStamps);
-    if (before && *before < model.collectedStamps && !store_->isOpen())
+    // Fewer than before, but some: the next card has begun.
+    if (before && *before != model.collectedStamps && model.collectedStamps > 0 && !store_->isOpen())
         updated_.OnNext();
 }
 

@@ -93,7 +93,8 @@ Base::Task<VideoBonus> VideoBonusRepository::ClaimVideoBonus(bool useSkippies)
     VideoBonus bonus = bonus_.Current().value_or(VideoBonus());
     bonus.maxProgress = answer.custom.maxProgress.value_or(bonus.maxProgress);
     bonus.SetProgress(answer.custom.currentProgress.value_or(bonus.currentProgress + 1));
-    bonus.resetAt = answer.custom.timeInterval;
+    if (answer.custom.timeInterval > 0)
+        bonus.resetAt = answer.custom.timeInterval;
     bonus_.Publish(bonus);
     co_return bonus;
 }

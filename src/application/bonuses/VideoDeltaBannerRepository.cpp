@@ -65,12 +65,36 @@ VideoDeltaBannerRepository::VideoDeltaBannerRepository(std::shared_ptr<BonusesRe
 {
 }
 
+Base::Observable<VideoDeltaBanner> VideoDeltaBannerRepository::GetVideoDeltaBanner()
+{
+    if (bonuses_->IsKnown() && (!banner_.Current() || isGuessed_))
+        Look().Forget();
+    return banner_.Get();
+}
+
+/// Campaigns wait for the answer: what nobody can tell of is not on offer, until somebody asks again.
+Base::Task<> VideoDeltaBannerRepository::Look()
+{
+    try {
+        co_await banner_.Fetch();
+        isGuessed_ = false;
+        co_return;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("what banners offer for a film is unknown: ") + error.Message());
+    }
+    if (banner_.Current())
+        co_return;
+    isGuessed_ = true;
+    banner_.Publish({});
+}
+
 Base::Task<VideoDeltaBanner> VideoDeltaBannerRepository::ClaimVideoDeltaBanner(bool useSkippies)
 {
-    co_await bonuses_->Connected();
+    const QString what = QStringLiteral("rewardedVideoDeltaBanner");
+    const auto connected = useSkippies ? bonuses_->Connected() : bonuses_->ConnectedAfterFilm(what);
+    co_await connected;
     const ClaimRequest request{useSkippies};
-    const auto claim = repository_->PostRawData<VideoDeltaBannerUpdateDto>(
-        QStringLiteral("/rewarded/video/claim/rewardedVideoDeltaBanner"), {}, request);
+    const auto claim = repository_->PostRawData<VideoDeltaBannerUpdateDto>(ClaimRequest::EndPoint(what), {}, request);
     const auto answer = co_await bonuses_->Settled(claim);
     VideoDeltaBanner banner = banner_.Current().value_or(VideoDeltaBanner());
     banner.limit = answer.next.requirements.limit;

@@ -11,13 +11,16 @@ public:
                                std::shared_ptr<BestHttp::BestHttpRepository> repository);
     ~VideoDeltaBannerRepository() override { EndLife(); }
 
-    Base::Observable<Domain::Bonuses::VideoDeltaBanner> GetVideoDeltaBanner() override { return banner_.Get(); }
+    Base::Observable<Domain::Bonuses::VideoDeltaBanner> GetVideoDeltaBanner() override;
     Base::Task<Domain::Bonuses::VideoDeltaBanner> ClaimVideoDeltaBanner(bool useSkippies) override;
 
 private:
+    Base::Task<> Look();
+
     std::shared_ptr<BonusesRepository> bonuses_;
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     KeptBonus<Domain::Bonuses::VideoDeltaBanner> banner_;
+    bool isGuessed_ = false;
 };
 
 }  // namespace Norvane::Application::Bonuses

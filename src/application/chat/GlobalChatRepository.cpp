@@ -37,6 +37,7 @@ struct GlobalConversationDto {
 
     GlobalConversation ToEntity() const
     {
+        CheckTime(createdAt);
         const auto opening = ReadPage<MessageDto>(firstMsg.IsNull() ? std::vector<Base::JsonValue>()
                                                                     : std::vector<Base::JsonValue>{firstMsg});
         return {.channel = channel,
@@ -129,6 +130,7 @@ Base::Task<> GlobalChatRepository::SubscribeForSocketEvents(QString channel)
     const QString name = QStringLiteral("/public-chat-") + channel;
     if (namespace_ && namespace_->Name() != name) {
         listeners_.Clear();
+        reopening_.Dispose();
         std::exchange(namespace_, nullptr)->Destroy();
     }
     const auto nsp = sockets_->CreateNamespace(name, namespaceTimeoutMs, true);

@@ -58,6 +58,7 @@ GlobalChatService::GlobalChatService(std::shared_ptr<IGlobalChatRepository> repo
     Own(repository_->ConversationReceived().SafeSubscribe(
         [this](const GlobalConversation& topic) { Take(topic, false); }));
     Own(repository_->ConversationDeleted().SafeSubscribe([this](const ConversationId& id) {
+        deletedMeanwhile_.insert(id);
         if (const auto topic = GetConversationById(id))
             Remove(topic);
     }));
@@ -112,19 +113,23 @@ Base::Task<> GlobalChatService::Load(int load)
         if (topic->Value().channel != Channel())
             Remove(topic);
     }
+    deletedMeanwhile_.clear();
     const std::vector<GlobalConversation> topics = co_await repository_->GetGlobalChatList();
     if (load != load_)
         co_return;
     const std::vector<GlobalConversationCell> known = conversations_.Items();
     for (const GlobalConversationCell& topic : known) {
+        const bool isNewer = std::find(held.begin(), held.end(), topic) == held.end();
         const bool isThere = std::any_of(topics.begin(), topics.end(), [&topic](const GlobalConversation& other) {
             return other.id == topic->Value().id;
         });
-        if (!isThere)
+        if (!isThere && !isNewer)
             Remove(topic);
     }
-    for (const GlobalConversation& topic : topics)
-        Take(topic, true);
+    for (const GlobalConversation& topic : topics) {
+        if (!deletedMeanwhile_.contains(topic.id))
+            Take(topic, true);
+    }
 }
 
 Base::Task<> GlobalChatService::Reload()
@@ -180,6 +185,9 @@ Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text
     request.data.body = text;
     request.timestamp = time_->GetServerTimeMs();
     const CreateNewGlobalConversationResponse created = co_await repository_->CreateNewConversation(request);
+    subscribedConversations_.insert(created.conversationId);
+    if (request.channel != Channel())
+        co_return created.conversationId;  // its list is another one's by now
     Message opening;
     opening.conversationId = created.conversationId;
     opening.createdAt = request.timestamp;
@@ -200,7 +208,6 @@ Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text
     const std::shared_ptr<Window> window = WindowOf(created.conversationId);
     window->isLoaded = true;
     window->wholeUntil = std::numeric_limits<qint64>::max();
-    subscribedConversations_.insert(created.conversationId);
     co_return created.conversationId;
 }
 
@@ -286,9 +293,10 @@ Base::Task<bool> GlobalChatService::GetMoreGlobalChatMessages(ConversationId id,
     if (!isFirst)
         anchor = sortType == SortType::Descending ? messages->OldestId() : window->lastOfPage;
     const int request = ++window->request;
-    const Page<Message> page = co_await repository_->GetGlobalChatMessages(id, anchor, 0, 1, sortType);
+    Page<Message> page = co_await repository_->GetGlobalChatMessages(id, anchor, 0, 1, sortType);
     if (request != window->request)
-        co_return false;
+        throw Base::ApplicationException(QStringLiteral("another page has been asked for meanwhile"));
+    std::sort(page.entries.begin(), page.entries.end(), &MessageList::IsBefore);
     const bool isLast = page.received < config_->Social().chat.publicChat.limitMessagesPerPage;
     TakePage(*window, *messages, page.entries, sortType, isFirst, isLast);
     co_return sortType == SortType::Descending ? isLast : window->reachesEnd;
@@ -298,7 +306,7 @@ void GlobalChatService::TakePage(Window& window, MessageList& messages, const st
                                  SortType sortType, bool isFirst, bool isLast)
 {
     const bool isNewest = isFirst && sortType == SortType::Descending;
-    const qint64 start = isNewest && !page.empty() ? page.back().createdAt : 0;
+    const qint64 start = isNewest && !page.empty() ? page.front().createdAt : 0;
     const bool joins =
         (isNewest || window.isLoaded) && std::any_of(page.begin(), page.end(), [&](const Message& message) {
             return message.createdAt <= window.wholeUntil && messages.Find(*message.id);
@@ -327,9 +335,15 @@ void GlobalChatService::TakePage(Window& window, MessageList& messages, const st
     }
 }
 
-/// One that the server has taken while its answer was lost may be there as unsent.
+/// One that the server has taken while its answer was lost may be there as unsent. One that is there may have been
+/// deleted while the connection was lost.
 void GlobalChatService::File(MessageList& messages, const Message& message)
 {
+    if (const MessageCell held = messages.Find(*message.id)) {
+        if (message.status == MessageStatus::Deleted && held->Value().status != MessageStatus::Deleted)
+            SetDeleted(held);
+        return;
+    }
     const auto own = std::find_if(messages.begin(), messages.end(), [&message](const MessageCell& held) {
         const Message& other = held->Value();
         return other.IsUnsent() && other.createdAt == message.createdAt && other.senderId == message.senderId &&
@@ -376,7 +390,10 @@ Base::Task<> GlobalChatService::SendTextMessage(ConversationId id, QString text)
 {
     const GlobalConversationCell topic = GetConversationById(id);
     const std::shared_ptr<MessageList> messages = topic ? topic->Value().messages : nullptr;
-    const MessageCell message = CellOf(sending_.Write(messages.get(), id, user_->CurrentUserId(), text));
+    Message written = sending_.Write(messages.get(), id, user_->CurrentUserId(), text);
+    if (topic && topic->Value().firstMsg)  // the list may not hold it yet
+        written.createdAt = std::max(written.createdAt, topic->Value().firstMsg->createdAt + 1);
+    const MessageCell message = CellOf(written);
     if (topic) {
         Add(topic->Value(), message);
         messages->File(message);  // the player sees his own words wherever he is reading
@@ -407,6 +424,8 @@ void GlobalChatService::OnMessageReceived(const Message& message)
         return;
     const bool isOwn = message.senderId == user_->CurrentUserId();
     const bool isText = message.type == MessageType::Text;
+    if (isOwn)
+        subscribedConversations_.insert(message.conversationId);  // from wherever he has written
     if (isOwn && isText && sending_.Recognise(*topic->Value().messages, message))
         return;
     if (!Add(topic->Value(), CellOf(message)))

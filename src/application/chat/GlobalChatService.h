@@ -83,6 +83,7 @@ private:
     void Update(const GlobalConversationCell& topic, Change change);
 
     std::shared_ptr<Window> WindowOf(const ConversationId& id);
+    /// Its messages from the oldest on.
     void TakePage(Window& window, MessageList& messages, const std::vector<Message>& page, SortType sortType,
                   bool isFirst, bool isLast);
     void File(MessageList& messages, const Message& message);
@@ -107,6 +108,7 @@ private:
     Base::ReactiveCollection<GlobalConversationCell> conversations_;
     std::map<ConversationId, std::shared_ptr<Window>> windows_;
     std::set<ConversationId> subscribedConversations_;
+    std::set<ConversationId> deletedMeanwhile_;  ///< the topics on their way may still name them
     int load_ = 0;
     Base::Task<> loading_ = Base::CompletedTask();
     int reload_ = 0;

@@ -1,11 +1,19 @@
 #include "application/chat/MessageRecords.h"
 
+#include "domain/utils/TimeService.h"
+
 namespace Norvane::Application::Chat {
 
 using namespace Domain::Chat;
 
+void CheckTime(qint64 createdAt)
+{
+    Domain::Utils::TimeService::UnixTimeStampToDateTime(static_cast<double>(createdAt));
+}
+
 Message MessageDto::ToEntity() const
 {
+    CheckTime(createdAt);
     return {.status = isDeleted ? MessageStatus::Deleted : MessageStatus::Sent,
             .conversationId = ConversationId(conversationId),
             .createdAt = createdAt,

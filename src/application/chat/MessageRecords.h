@@ -21,7 +21,7 @@ struct MessageDto {
     bool isDeleted = false;
     NORVANE_RECORD(MessageDto, id, conversationId, senderId, receiverId, createdAt, data, type, isAdmin, isDeleted)
 
-    /// Fails when it lacks an id, its conversation's or its sender's, or is of a kind unknown here.
+    /// Fails when it lacks an id, its conversation's or its sender's, or is of a kind or time unknown here.
     Domain::Chat::Message ToEntity() const;
 };
 
@@ -41,6 +41,9 @@ struct MessageSendResponseDto {
     QString messageId;
     NORVANE_RECORD(MessageSendResponseDto, messageId)
 };
+
+/// Fails when no calendar has that time, in Unix milliseconds: who writes a message may name any.
+void CheckTime(qint64 createdAt);
 
 /// The query of a page of messages beyond the last one, or from the end of the conversation.
 Base::OrderedMap<QString, QString> MessagesQuery(const std::optional<Domain::Chat::MessageId>& lastMessageId, int page,

@@ -94,6 +94,8 @@ bool MessageSending::Recognise(const MessageList& conversation, const Message& e
     const auto isUnderWay = [&isIt](const MessageCell& held) {
         return held->Value().status == MessageStatus::Sending && isIt(held);
     };
+    if (!echo.id || conversation.Find(*echo.id))
+        return false;
     MessageCell own;
     if (const auto first = std::find_if(conversation.begin(), conversation.end(), isUnderWay);
         first != conversation.end())
@@ -101,7 +103,7 @@ bool MessageSending::Recognise(const MessageList& conversation, const Message& e
     else if (const auto last = std::find_if(conversation.Items().rbegin(), conversation.Items().rend(), isIt);
              last != conversation.Items().rend())
         own = *last;
-    if (!own || !echo.id)
+    if (!own)
         return false;
     Confirm(own, *echo.id);
     return true;

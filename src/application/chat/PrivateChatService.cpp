@@ -1,6 +1,7 @@
 #include "application/chat/PrivateChatService.h"
 
 #include "base/exceptions/ConnectionExceptions.h"
+#include "domain/communication/exceptions/NotFound.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -25,6 +26,17 @@ bool IsAbove(const PrivateConversationCell& left, const PrivateConversationCell&
         return std::tuple(newest, conversation.isPinned, conversation.isAdmin);
     };
     return rank(left->Value()) > rank(right->Value());
+}
+
+/// What the server does not know any more is deleted: the answer to an earlier try was lost.
+Base::Task<> Deleted(Base::Task<> deletion)
+{
+    try {
+        co_await deletion;
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (!Domain::Communication::Exceptions::IsNotFound(refusal))
+            throw;
+    }
 }
 
 }  // namespace
@@ -135,13 +147,14 @@ Base::Task<> PrivateChatService::GetConversations()
 Base::Task<bool> PrivateChatService::GetMorePrivateChatList()
 {
     const int connection = connection_;
-    const auto page = co_await repository_->GetPrivateChatList(fullPages_, 1, SortType::Descending);
+    const int number = fullPages_;
+    const auto page = co_await repository_->GetPrivateChatList(number, 1, SortType::Descending);
     if (connection != connection_)
-        co_return false;  // the list is being loaded anew
+        co_return co_await GetMorePrivateChatList();  // the list begins anew
     for (const Conversation& conversation : page.entries)
         Receive(conversation);
     const bool isLast = page.received < config_->Social().chat.privateChat.limitConversationsPerPage;
-    if (!isLast)
+    if (!isLast && number == fullPages_)  // others may have asked for the same page, or deleted a conversation
         ++fullPages_;
     co_return isLast;
 }
@@ -153,7 +166,7 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
         co_return;
     if (const auto newest = cell->Value().messages->NewestId()) {
         SendMessageRead(conversationId, *newest);
-        co_await repository_->DeleteConversation(conversationId);
+        co_await Deleted(repository_->DeleteConversation(conversationId));
     }
     conversations_.Remove(cell);
     silent_.erase(conversationId);
@@ -187,7 +200,7 @@ Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
     const Base::Finally end(*this, [change] { change(&Conversation::isWaitingPinResponse, false); });
     co_await repository_->PinConversation(id, isPinned ? 1 : 0);
     change(&Conversation::isPinned, isPinned);
-    Place(cell);
+    conversations_.Sort(IsAbove);
 }
 
 // ---- messages
@@ -215,16 +228,31 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
     const bool isWhole = page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
     const auto known = wholeUntil_.extract(cell->Value().id);
     const qint64 wholeUntil = known ? known.mapped() : 0;
-    const bool reachesHeld = std::any_of(page.entries.begin(), page.entries.end(), [&](const PrivateMessage& message) {
-        return message.createdAt <= wholeUntil && messages.Find(*message.id);
+    const auto isOnPage = [&page](const PrivateMessage& message) {
+        return std::any_of(page.entries.begin(), page.entries.end(),
+                           [&message](const PrivateMessage& entry) { return entry.id == message.id; });
+    };
+    const bool reachesHeld = std::any_of(messages.begin(), messages.end(), [&](const MessageCell& held) {
+        return held->Value().createdAt <= wholeUntil && isOnPage(held->Value());
     });
     const qint64 start = page.entries.empty() ? 0 : page.entries.back().createdAt;
-    for (int index = messages.Count() - 1; index >= 0 && !isWhole && !reachesHeld; --index) {
-        const PrivateMessage& message = messages[index]->Value();
-        if (message.id && message.createdAt < start)
-            messages.RemoveAt(index);  // what was said in between is missing
+    const qint64 end = page.entries.empty() ? 0 : page.entries.front().createdAt;
+    const auto isGone = [&](const PrivateMessage& message) {
+        if (!message.id || message.createdAt > end || isOnPage(message))
+            return false;
+        if (message.createdAt < start && !isWhole)
+            return !reachesHeld;                     // what was said in between is missing
+        return message.senderId != CurrentUserId();  // the other one has deleted it
+    };
+    for (int index = messages.Count() - 1; index >= 0; --index) {
+        if (isGone(messages[index]->Value()))
+            messages.RemoveAt(index);
     }
     AddMessages(cell, page.entries);
+    if (isWhole)
+        messages.SetWholeFrom({});
+    else if (!reachesHeld && !page.entries.empty())
+        messages.SetWholeFrom(page.entries.back().id);
 }
 
 void PrivateChatService::AddMessages(const ConversationCell& cell, const std::vector<PrivateMessage>& messages)
@@ -249,10 +277,8 @@ Base::Task<PrivateConversationCell> PrivateChatService::GetConversationWithUser(
     while (!opened_.contains(id)) {
         const int connection = connection_;
         const auto page = co_await GetMessages(id, {});
-        if (connection != connection_)
-            continue;  // this may not be all any more
-        opened_.insert(id);
-        AddNewest(GetConversationOrCreate(otherUserId), page);
+        if (connection == connection_ && opened_.insert(id).second)
+            AddNewest(GetConversationOrCreate(otherUserId), page);
     }
     co_return GetConversationOrCreate(otherUserId);
 }
@@ -262,8 +288,13 @@ Base::Task<bool> PrivateChatService::GetMorePrivateChatMessages(ConversationId c
     const ConversationCell cell = GetConversationById(conversationId);
     if (!cell)
         co_return true;
-    const auto page = co_await GetMessages(conversationId, cell->Value().messages->OldestId());
+    const auto oldest = cell->Value().messages->OldestId();
+    const auto page = co_await GetMessages(conversationId, oldest);
+    if (GetConversationById(conversationId) != cell || cell->Value().messages->OldestId() != oldest)
+        co_return false;  // the page does not reach up to what is held now
     AddMessages(cell, page.entries);
+    if (!page.entries.empty())
+        cell->Value().messages->SetWholeFrom(page.entries.back().id);
     co_return page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
 }
 
@@ -276,10 +307,33 @@ Base::Task<> PrivateChatService::SendTextMessage(UserId receiverId, QString text
     const MessageCell written = messages->File(message);
     Place(cell);
     const std::chrono::milliseconds resendTime(config_->Social().chat.privateChat.timestampTolerance);
-    co_await sending_.Send(written, resendTime);
+    try {
+        co_await sending_.Send(written, resendTime);
+    } catch (const Base::ConnectionException&) {
+        LookWhetherSent(written).Forget();
+        throw;
+    }
 }
 
-Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message) { co_await sending_.Resend(message); }
+Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message)
+{
+    const bool isSent = co_await sending_.Resend(message);
+    if (!isSent && message->Value().status == MessageStatus::Failed)
+        co_await LookWhetherSent(message);
+}
+
+Base::Task<> PrivateChatService::LookWhetherSent(MessageCell message)
+{
+    const ConversationCell cell = GetConversationById(message->Value().conversationId);
+    if (!cell)
+        co_return;
+    const auto page = co_await GetMessages(cell->Value().id, {});
+    for (const PrivateMessage& sent : page.entries) {
+        const MessageList& messages = *cell->Value().messages;
+        if (sent.senderId == CurrentUserId() && !messages.Find(*sent.id))
+            sending_.Recognise(messages, sent);
+    }
+}
 
 Base::Task<MessageId> PrivateChatService::Deliver(PrivateMessage message) const
 {
@@ -309,12 +363,14 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     const MessageCell message = cell ? cell->Value().messages->Find(messageId) : nullptr;
     if (!message)
         co_return;
-    co_await repository_->DeleteMessage(messageId);
+    co_await Deleted(repository_->DeleteMessage(messageId));
     PrivateMessage deleted = message->Value();
     deleted.status = MessageStatus::Deleted;
     message->OnNext(std::move(deleted));
     cell->Value().messages->Remove(message);
-    Place(cell);
+    if (cell->Value().messages->Count() == 0 && conversations_.Remove(cell))
+        silent_[conversationId] = cell;
+    conversations_.Sort(IsAbove);
 }
 
 // ---- what the server tells
@@ -322,8 +378,13 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
 std::set<ConversationId> PrivateChatService::UnreadOf(const Domain::Profile::ProfileChat& chat) const
 {
     std::set<ConversationId> unread;
-    for (const Domain::Profile::ProfileChatUser& other : chat.UnreadPrivateConversations)
-        unread.insert(GenerateConversationId(CurrentUserId(), other.isAdmin ? Administrators : UserId(other.id)));
+    for (const Domain::Profile::ProfileChatUser& other : chat.UnreadPrivateConversations) {
+        try {
+            unread.insert(GenerateConversationId(CurrentUserId(), other.isAdmin ? Administrators : UserId(other.id)));
+        } catch (const Base::ArgumentException& error) {
+            Base::Log::Warning(QStringLiteral("an unread conversation is with nobody: ") + error.Message());
+        }
+    }
     return unread;
 }
 

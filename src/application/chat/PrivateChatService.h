@@ -67,7 +67,7 @@ private:
     /// False when it is there already.
     bool AddMessage(const ConversationCell& cell, const Domain::Chat::PrivateMessage& message);
     void AddMessages(const ConversationCell& cell, const std::vector<Domain::Chat::PrivateMessage>& messages);
-    /// What is held stays only if the page reaches back to it.
+    /// What is held stays only if the page has it, or reaches back to it.
     void AddNewest(const ConversationCell& cell, const Domain::Chat::Page<Domain::Chat::PrivateMessage>& page);
     Base::Task<Domain::Chat::Page<Domain::Chat::PrivateMessage>> GetMessages(
         const Domain::Chat::ConversationId& id, std::optional<Domain::Chat::MessageId> last) const;
@@ -79,6 +79,8 @@ private:
     void OnRestored();
     Base::Task<> Reload();
     Base::Task<> SetPinned(Domain::Chat::ConversationId id, bool isPinned);
+    /// No answer is no refusal: the server may have the message all the same.
+    Base::Task<> LookWhetherSent(Domain::Chat::MessageCell message);
     Base::Task<Domain::Chat::MessageId> Deliver(Domain::Chat::PrivateMessage message) const;
 
     std::shared_ptr<Domain::Chat::IPrivateChatRepository> repository_;
@@ -88,7 +90,7 @@ private:
     MessageSending sending_;
 
     Base::ReactiveCollection<ConversationCell> conversations_;
-    std::map<Domain::Chat::ConversationId, ConversationCell> silent_;  ///< begun here, and nobody has said anything yet
+    std::map<Domain::Chat::ConversationId, ConversationCell> silent_;  ///< where nobody says anything, or not any more
     /// Those that the server's list has not brought since the connection stands, and whether they were read since then.
     std::map<Domain::Chat::ConversationId, bool> unconfirmed_;
     std::set<Domain::Chat::ConversationId> unread_;              ///< held or not

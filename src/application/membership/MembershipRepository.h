@@ -2,6 +2,7 @@
 
 #include "base/reactive/ReactiveProperty.h"
 #include "base/time/Clock.h"
+#include "domain/membership/IMembershipPayment.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/socketservice/ISocketService.h"
 
@@ -14,7 +15,9 @@ class BestHttpRepository;
 namespace Norvane::Application::Membership {
 
 /// Holds what the player's own data say of his membership, and what the server tells of it when asked.
-class MembershipRepository : public Domain::Membership::IMembershipRepository, public Base::Owner {
+class MembershipRepository : public Domain::Membership::IMembershipRepository,
+                             public Domain::Membership::IMembershipPayment,
+                             public Base::Owner {
 public:
     MembershipRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                          std::shared_ptr<Domain::SocketService::ISocketService> socketService,
@@ -26,6 +29,7 @@ public:
         return membership_.AsObservable().WhereNonNull().Select([](const auto& membership) { return *membership; });
     }
     Base::Task<Domain::Membership::Membership> RequestMembership() override;
+    Base::Task<bool> RenewsByItself() override;
     void SetMembership(const Domain::Membership::Membership& membership) { membership_ = membership; }
 
 private:

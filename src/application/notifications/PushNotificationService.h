@@ -34,7 +34,6 @@ public:
     void ScheduleNotification(const Domain::Notifications::PushNotification& notification) override;
     void CancelNotification(int id) override { device_->Cancel(id); }
     void CancelAllDisplayedNotifications() override { device_->CancelAllDisplayed(); }
-    void CancelAllNotification() override { device_->CancelAll(); }
 
 private:
     bool IsWanted(Domain::Notifications::PushNotificationType type) const;

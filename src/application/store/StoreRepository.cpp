@@ -1,6 +1,7 @@
 #include "application/store/StoreRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
+#include "base/exceptions/ConnectionExceptions.h"
 #include "domain/core/exceptions/DomainException.h"
 
 #include <algorithm>
@@ -30,8 +31,8 @@ struct ChipsReceipt {
     NORVANE_RECORD(ChipsReceipt, itemId)
 };
 
-/// What has no price cannot be sold. (What is of no known kind has not been read at all.)
-bool IsSaleable(const StoreProduct& product) { return product.PriceToPay().has_value(); }
+/// What has no name or no price cannot be sold. (What is of no known kind has not been read at all.)
+bool IsSaleable(const StoreProduct& product) { return !product.item.id.isEmpty() && product.PriceToPay(); }
 
 }  // namespace
 
@@ -42,6 +43,7 @@ StoreRepository::StoreRepository(std::shared_ptr<BestHttp::BestHttpRepository> h
 {
     // Other screens offer what the store has before anybody opens it.
     Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) { GetStoreProducts().Forget(); }));
+    Own(user_->OnRestored().SafeSubscribe([this] { GetStoreProducts().Forget(); }));
 }
 
 template <class T>
@@ -82,26 +84,35 @@ Base::Task<std::optional<StoreProduct>> StoreRepository::GetStoreDailyDealData()
 Base::Task<Transaction> StoreRepository::VnkChips(InitiatePurchaseRequest request)
 {
     const PurchaseRequest<ChipsReceipt> order{{request.itemId}, request.receiverId, request.storeId};
-    return Settled(http_->PostRawData<Transaction>(QStringLiteral("/iap/vnkchips"), {}, order));
+    return Settled(http_->PostRawData<Base::JsonValue>(QStringLiteral("/iap/vnkchips"), {}, order));
 }
 
 Base::Task<Transaction> StoreRepository::Redeem(Payment payment)
 {
     const PurchaseRequest<Payment> order{payment, user_->UserId(), QStringLiteral("store:customization")};
     const QString endPoint = QStringLiteral("/iap/") + BestHttp::Escape(payment.provider);
-    return http_->PostRawData<Transaction>(endPoint, {}, order);
+    return Settled(http_->PostRawData<Base::JsonValue>(endPoint, {}, order));
 }
 
-/// A refused order may mean that the store has changed.
-Base::Task<Transaction> StoreRepository::Settled(Base::Task<Transaction> purchase)
+/// A refused order may mean that the store has changed. An accepted one is sold, whatever the receipt looks like.
+Base::Task<Transaction> StoreRepository::Settled(Base::Task<Base::JsonValue> purchase)
 {
+    Base::JsonValue receipt;
     try {
-        co_return co_await purchase;
+        receipt = co_await purchase;
     } catch (const Domain::Core::Exceptions::DomainException&) {
         products_.value.reset();
         dailyDeal_.value.reset();
         throw;
+    } catch (const Base::JsonException& error) {  // somebody on the way has answered, such as a hotel's sign-in page
+        throw Base::ConnectionException(error.Message());
     }
+    try {
+        co_return Base::FromJson<Transaction>(receipt);
+    } catch (const Base::JsonException& error) {
+        Base::Log::Warning(QStringLiteral("the receipt cannot be read: ") + error.Message());
+    }
+    co_return Transaction();
 }
 
 }  // namespace Norvane::Application::Store

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/json/Json.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/store/IStoreRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -36,7 +37,7 @@ private:
 
     template <class T>
     bool IsFresh(const Kept<T>& kept) const;
-    Base::Task<Domain::Store::Transaction> Settled(Base::Task<Domain::Store::Transaction> purchase);
+    Base::Task<Domain::Store::Transaction> Settled(Base::Task<Base::JsonValue> purchase);
 
     std::shared_ptr<BestHttp::BestHttpRepository> http_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;

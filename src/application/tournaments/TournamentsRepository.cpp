@@ -47,8 +47,12 @@ T Need(const std::optional<T>& answer)
 TournamentsRepository::TournamentsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                                              std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                                              std::shared_ptr<Domain::SocketService::ISocketService> sockets,
-                                             std::shared_ptr<Base::Clock> clock)
-    : http_(std::move(http)), user_(std::move(user)), sockets_(std::move(sockets)), clock_(std::move(clock))
+                                             std::shared_ptr<Domain::Utils::TimeService> time)
+    : http_(std::move(http)),
+      user_(std::move(user)),
+      sockets_(std::move(sockets)),
+      time_(std::move(time)),
+      clock_(time_->GetClock())
 {
     Own(user_->OnRestored().SafeSubscribe([this] { FetchTournamentsRewards().Forget(); }));
 }
@@ -80,9 +84,12 @@ Base::Task<> TournamentsRepository::RequestList()
 {
     for (int attempt = 1;; ++attempt) {
         try {
-            tournaments_.OnNext(co_await http_->Get<std::vector<Tournament>>(
-                QStringLiteral("/games/tournaments/promo?gameId=") + gameId));
+            const auto list = co_await http_->Get<std::vector<Tournament>>(
+                QStringLiteral("/games/tournaments/promo?gameId=") + gameId);
             loadedAtMs_ = clock_->DeviceTimeMs();
+            for (const Tournament& tournament : list)
+                seen_[tournament.id] = tournament;
+            tournaments_.OnNext(list);
             co_return;
         } catch (const Base::TaskAbandonedException&) {
             throw;
@@ -99,30 +106,38 @@ Base::Task<TournamentsRepository::Tournament> TournamentsRepository::GetTourname
     const QString path =
         QStringLiteral("/games/tournaments/promo?gameId=%1&ids[]=%2").arg(gameId, Escape(tournamentId));
     const auto answer = co_await http_->Get<std::vector<Tournament>>(path);
-    if (answer.empty())
+    const auto tournament = FindById(answer, tournamentId);
+    if (tournament == answer.end())
         throw NoAnswerException(QStringLiteral("there is no such tournament"));
-    const Tournament& tournament = answer.front();
+    seen_[tournamentId] = *tournament;
     auto known = tournaments_.Value().value_or(std::vector<Tournament>());
-    const auto old = FindById(known, tournament.id);
-    if (old == known.end()) {
-        others_[tournament.id] = tournament;
-    } else {
-        *old = tournament;
+    const auto old = FindById(known, tournamentId);
+    if (old != known.end()) {
+        *old = *tournament;
         tournaments_.OnNext(known);
     }
-    co_return tournament;
+    co_return *tournament;
 }
 
 std::optional<TournamentsRepository::Tournament> TournamentsRepository::FindTournament(
     const QString& tournamentId) const
 {
-    if (const auto& known = tournaments_.Value()) {
-        const auto found = FindById(*known, tournamentId);
-        if (found != known->end())
-            return *found;
-    }
-    const auto other = others_.find(tournamentId);
-    return other == others_.end() ? std::nullopt : std::make_optional(other->second);
+    const auto tournament = seen_.find(tournamentId);
+    return tournament == seen_.end() ? std::nullopt : std::make_optional(tournament->second);
+}
+
+void TournamentsRepository::AddPlayedTournament(const QString& tournamentId)
+{
+    played_[tournamentId] = time_->GetServerTimeS();
+}
+
+bool TournamentsRepository::HasPlayedInTournament(const QString& tournamentId) const
+{
+    const auto moment = played_.find(tournamentId);
+    if (moment == played_.end())
+        return false;
+    const auto tournament = FindTournament(tournamentId);
+    return !tournament || tournament->PhaseAt(time_->GetServerTimeS()).period.from <= moment->second;
 }
 
 // ---- ranks

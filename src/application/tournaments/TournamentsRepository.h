@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/reactive/BehaviorSubject.h"
-#include "base/time/Clock.h"
 #include "domain/tournaments/ITournamentsRepository.h"
+#include "domain/utils/TimeService.h"
 
 #include <map>
 #include <set>
@@ -29,7 +29,7 @@ public:
     TournamentsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                           std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                           std::shared_ptr<Domain::SocketService::ISocketService> sockets,
-                          std::shared_ptr<Base::Clock> clock);
+                          std::shared_ptr<Domain::Utils::TimeService> time);
     ~TournamentsRepository() override { EndLife(); }
 
     Base::Task<> SubscribeForSocketEvents() override;
@@ -41,8 +41,8 @@ public:
     Base::Task<LimitedLeaderboardResponse> GetTournamentSummaryLeaderboard(QString tournamentId,
                                                                            int cachedPosition) override;
     std::optional<RankModel> MyRankModel(const QString& tournamentId) const override;
-    void AddPlayedTournament(const QString& tournamentId) override { played_.insert(tournamentId); }
-    bool HasPlayedInTournament(const QString& tournamentId) const override { return played_.contains(tournamentId); }
+    void AddPlayedTournament(const QString& tournamentId) override;
+    bool HasPlayedInTournament(const QString& tournamentId) const override;
     Base::Task<> FetchTournamentsRewards() override;
     Base::Observable<std::vector<Reward>> TournamentsRewards() const override { return rewards_; }
     Base::Task<RewardCollected> ClaimTournamentReward(QString rewardId) override;
@@ -55,14 +55,15 @@ private:
     std::shared_ptr<BestHttp::BestHttpRepository> http_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::SocketService::ISocketService> sockets_;
+    std::shared_ptr<Domain::Utils::TimeService> time_;
     std::shared_ptr<Base::Clock> clock_;
 
     Base::BehaviorSubject<std::optional<std::vector<Tournament>>> tournaments_;
     qint64 loadedAtMs_ = 0;  ///< by the device's clock, which goes on while the game sleeps
     std::optional<Base::Task<>> loading_;
-    std::map<QString, Tournament> others_;  ///< fetched one by one, and not in the list
+    std::map<QString, Tournament> seen_;  ///< those too that are not in the list, or no longer
     std::map<QString, RankModel> ranks_;
-    std::set<QString> played_;
+    std::map<QString, qint64> played_;  ///< when he last did, by the server's time
 
     Base::BehaviorSubject<std::vector<Reward>> rewards_;
     std::set<QString> claimed_;             ///< an answer that is late must not bring them back

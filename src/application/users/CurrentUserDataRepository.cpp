@@ -39,6 +39,17 @@ struct CurrentUserData {
                    completedTutorials, authentications, isGlobalFeedMuted, chat, remainingUsernameChanges)
 };
 
+/// The same answer, for whoever wants to know only that.
+struct Balance {
+    std::optional<Wallet> wallet;
+    NORVANE_RECORD(Balance, wallet)
+};
+
+BestHttp::BestHttpRepository::Fields PlatformHeaders()
+{
+    return {{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
+}
+
 /// The server takes every change of the profile as the value of "data".
 template <class T>
 struct Change {
@@ -102,6 +113,9 @@ struct XpStatsUpdateData {
 constexpr qint64 expired = 10;
 
 constexpr Base::Milliseconds untilNextRestoring{5000};
+constexpr Base::Milliseconds untilCountingAnew{1000};
+/// What has not come by then never does: the connection would have broken.
+constexpr Base::Milliseconds longestWayOfEvents{45000};
 
 }  // namespace
 
@@ -144,20 +158,25 @@ bool CurrentUserDataRepository::XpBoosterActive() const
 Base::Task<> CurrentUserDataRepository::FetchAllUserData()
 {
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
-    BestHttp::BestHttpRepository::Fields headers{{QStringLiteral("user-platform"), QStringLiteral("ANDROID_MOBILE")}};
     CurrentUserData data;
+    int request = 0;
     int knownChanges = -1;
     // A balance that has changed meanwhile may or may not be in the answer.
     for (int attempt = 0; attempt < 2 && knownChanges != balanceChanges_; ++attempt) {
         knownChanges = balanceChanges_;
-        data = co_await repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), headers);
+        request = ++requests_;
+        const auto asking = repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
+        data = co_await asking;
     }
     if (data.profile.id.isEmpty())
         throw Base::ApplicationException(QStringLiteral("the answer about the player tells of nobody"));
+    if (request < newestAnswer_)
+        co_return;  // whoever has asked later knows more
+    newestAnswer_ = request;
     tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
     analytics_.SetValueAndForceNotify(data.analytics);
-    wallet_.SetValueAndForceNotify(data.wallet);
+    TakeWallet(data.wallet, request, knownChanges);
     SetXp(data.xp);
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
@@ -297,6 +316,45 @@ void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
     ++balanceChanges_;
     const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
     wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
+    if (untold_ != Domain::Profile::Wallet())  // this one may be among them, and has counted twice then
+        CountAnew(untilCountingAnew);
+}
+
+void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer, int request, int knownChanges)
+{
+    if (request < newestWallet_)
+        return;
+    newestWallet_ = request;
+    const auto known = wallet_.Value().value_or(answer);
+    if (known != answer) {
+        untold_.chips += answer.chips - known.chips;
+        untold_.skippies += answer.skippies - known.skippies;
+        untoldIsLost_ = timeService_->GetClock()->After(longestWayOfEvents, [this] { untold_ = {}; });
+    }
+    wallet_.SetValueAndForceNotify(answer);
+    if (knownChanges != balanceChanges_)
+        CountAnew(untilCountingAnew);
+}
+
+void CurrentUserDataRepository::CountAnew(Base::Milliseconds after)
+{
+    countingAnew_ = timeService_->GetClock()->After(after, [this] { FetchWallet().Forget(); });
+}
+
+Base::Task<> CurrentUserDataRepository::FetchWallet()
+{
+    const int request = ++requests_;
+    const int knownChanges = balanceChanges_;
+    const auto asking = repository_->Get<Balance>(QStringLiteral("/users/me"), PlatformHeaders());
+    Balance now;
+    try {
+        now = co_await asking;
+    } catch (const Base::ApplicationException&) {
+        CountAnew(untilNextRestoring);
+        co_return;
+    }
+    if (now.wallet)
+        TakeWallet(*now.wallet, request, knownChanges);
 }
 
 void CurrentUserDataRepository::TellExpiries()

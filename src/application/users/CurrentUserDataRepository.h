@@ -89,6 +89,11 @@ private:
     void SetXp(const Domain::Profile::XP& xp);
     void ShowAvatar(const QString& name);
     void ChangeWallet(int chips, int skippies);
+    /// `knownChanges` are those that had been told when the request was sent.
+    void TakeWallet(const Domain::Profile::Wallet& answer, int request, int knownChanges);
+    /// Asks for the balance alone once more, as soon as no more events come.
+    void CountAnew(Base::Milliseconds after);
+    Base::Task<> FetchWallet();
     /// Publishes once more what has just run out, for those who compare only when they are told.
     void TellExpiries();
 
@@ -115,7 +120,13 @@ private:
 
     Base::Subject<> restored_;
     bool isRestoring_ = false;
+    int requests_ = 0;
+    int newestAnswer_ = 0;  ///< the request that it belongs to
+    int newestWallet_ = 0;
     int balanceChanges_ = 0;
+    Domain::Profile::Wallet untold_;  ///< the changes that came with an answer, and whose events may yet come
+    Base::Disposable untoldIsLost_;
+    Base::Disposable countingAnew_;
     Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;
     Base::Disposable expiries_;

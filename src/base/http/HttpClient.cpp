@@ -165,18 +165,25 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
         body->setParent(reply);
     const auto transfer = std::make_shared<Transfer>(Transfer{reply, connections, {}, {}, {}});
     const QString host = request.url.authority();
-    ++connections->waiting;
-    AwaitConnection(transfer, host, request.connectTimeout);
-    QObject::connect(reply, &QNetworkReply::requestSent, reply, [this, transfer, host, timeout = request.timeout] {
-        if (!std::exchange(transfer->hasLeft, true)) {
-            --transfer->connections->waiting;
-            ++transfer->connections->underWay[host];
-        }
-        transfer->timer = clock_->After(timeout, [this, weak = std::weak_ptr(transfer)] {
+    const auto awaitAnswer = [this, weak = std::weak_ptr(transfer)](Milliseconds timeout) {
+        weak.lock()->timer = clock_->After(timeout, [this, weak] {
             if (const auto running = weak.lock())
                 TimeOut(*running, QStringLiteral("no answer in time"));
         });
-    });
+    };
+    ++connections->waiting;
+    if (body && request.body.isEmpty())  // Qt does not tell when such a request has left
+        awaitAnswer(request.connectTimeout + request.timeout);
+    else
+        AwaitConnection(transfer, host, request.connectTimeout);
+    QObject::connect(reply, &QNetworkReply::requestSent, reply,
+                     [transfer, host, awaitAnswer, timeout = request.timeout] {
+                         if (!std::exchange(transfer->hasLeft, true)) {
+                             --transfer->connections->waiting;
+                             ++transfer->connections->underWay[host];
+                         }
+                         awaitAnswer(timeout);
+                     });
     const auto checkSize = [transfer] {
         const qint64 announced = transfer->reply->header(QNetworkRequest::ContentLengthHeader).toLongLong();
         if (std::max(announced, transfer->reply->bytesAvailable()) > largestBody && transfer->failure.isEmpty())

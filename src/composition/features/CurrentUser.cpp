@@ -10,7 +10,8 @@ namespace Norvane::Composition {
 const RegisteredFeature currentUser({
     .player =
         [](Base::Scope& scope) {
-            scope.Bind<Application::Membership::MembershipRepository>().As<Domain::Membership::IMembershipRepository>();
+            scope.Bind<Application::Membership::MembershipRepository>()
+                .As<Domain::Membership::IMembershipRepository, Domain::Membership::IMembershipPayment>();
             scope.Bind<Application::Users::CurrentUserDataRepository>().As<Domain::Users::ICurrentUserDataRepository>();
             scope.Bind<Application::Tutorials::TutorialRepository>().As<Domain::Tutorials::ITutorialRepository>();
             scope.Bind<Domain::Core::UseCaseRunner>();

@@ -14,6 +14,7 @@ const RegisteredFeature leaderboards({
         },
     .routes = {{.path = UI::Lobby::Places::leaderboards.Path(),
                 .view = QStringLiteral("Leaderboards"),
+                .openFromOutside = true,
                 .goBackPath = UI::Lobby::Places::home.Path()}},
 });
 

@@ -7,6 +7,7 @@
 #include "composition/Feature.h"
 #include "domain/notifications/DeviceRegistration.h"
 #include "domain/notifications/FriendRequestAnswers.h"
+#include "domain/notifications/SignedOutSilence.h"
 #include "domain/permissions/PermissionService.h"
 #include "domain/persistentdata/DuelPersistentRepository.h"
 #include "domain/persistentdata/NotificationsPersistentRepository.h"
@@ -44,6 +45,7 @@ const RegisteredFeature notifications({
             scope.BindTo<IPushNotificationService, Application::Notifications::PushNotificationService>();
             scope.Bind<PushNotificationFactory>();
             scope.Bind<DeviceRegistration>();
+            scope.Bind<SignedOutSilence>().AtStart();
             scope.Bind<FriendRequestAnswers>();
         },
     .scene =

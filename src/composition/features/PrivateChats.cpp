@@ -13,7 +13,7 @@ const RegisteredFeature privateChats({
             scope.BindTo<Domain::Chat::IPrivateChatRepository, Application::Chat::PrivateChatRepository>();
             scope.BindTo<Domain::Chat::IPrivateChatService, Application::Chat::PrivateChatService>();
         },
-    .routes = {{.path = UI::Lobby::Places::chats.Path(), .view = QStringLiteral("Chats")},
+    .routes = {{.path = UI::Lobby::Places::chats.Path(), .view = QStringLiteral("Chats"), .openFromOutside = true},
                {.path = UI::Lobby::Places::privateChat.Path(), .view = QStringLiteral("PrivateChat")}},
 });
 

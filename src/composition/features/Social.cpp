@@ -8,6 +8,7 @@ const RegisteredFeature social({
     .types = UI::Social::RegisterTypes,
     .routes = {{.path = UI::Lobby::Places::social.Path(),
                 .view = QStringLiteral("Social"),
+                .openFromOutside = true,
                 .goBackPath = UI::Lobby::Places::home.Path()}},
 });
 

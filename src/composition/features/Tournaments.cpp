@@ -25,6 +25,7 @@ std::vector<UI::Navigation::Route> Routes()
         {.path = Lobby::events.Path(),
          .view = QStringLiteral("Events"),
          .showHideOnChildNavigation = true,
+         .openFromOutside = true,
          .goBackPath = Lobby::home.Path()},
         {.path = Lobby::tournament.Path(),
          .view = QStringLiteral("Tournament"),

@@ -10,10 +10,11 @@ std::vector<int> VideoBonusStep::RewardsAround(int reward, int step)
     return {reward - static_cast<int>(reward * 0.7), reward - static_cast<int>(reward * 0.3), reward, top};
 }
 
+/// By its place, not by its number: a prize of a later version may be missing in between.
 const VideoBonusStep* VideoBonus::GetCurrentVideoBonusStep() const
 {
-    const auto next = std::find_if(steps.begin(), steps.end(),
-                                   [this](const VideoBonusStep& step) { return step.index == currentProgress + 1; });
+    const auto next =
+        std::find_if(steps.begin(), steps.end(), [](const VideoBonusStep& step) { return !step.isClaimed; });
     if (next != steps.end())
         return &*next;
     return steps.empty() ? nullptr : &steps.back();
@@ -30,8 +31,9 @@ void VideoBonus::SetProgress(int progress)
 
 void VideoBonus::MakeClaimable()
 {
+    const VideoBonusStep* current = GetCurrentVideoBonusStep();
     for (VideoBonusStep& step : steps)
-        step.isClaimable = step.isClaimable || step.index == currentProgress + 1;
+        step.isClaimable = &step == current && !step.isClaimed;
 }
 
 }  // namespace Norvane::Domain::Bonuses

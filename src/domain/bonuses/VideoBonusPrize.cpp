@@ -22,6 +22,8 @@ void VideoBonusPrize::Earn(ClaimVideoBonusCommand command)
 
 Base::Task<> VideoBonusPrize::Send(ClaimVideoBonusCommand command)
 {
+    isBeingClaimed_ = true;
+    const Base::Finally end(*this, [this] { isBeingClaimed_ = false; });
     const auto claim = runner_->Run(claim_, command);
     co_await claim;
 }

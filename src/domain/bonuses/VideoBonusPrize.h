@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/ClaimVideoBonusUseCase.h"
 #include "domain/bonuses/RevealedPrize.h"
 #include "domain/bonuses/WatchVideoBonusUseCase.h"
@@ -27,6 +28,10 @@ public:
     /// Nobody is there any more to whom the prize could be shown.
     void TurnAway();
 
+    /// A claim waits for its answer, or for the connection. There is nothing to earn meanwhile: whose step it would be
+    /// is not known yet.
+    Base::Observable<bool> IsBeingClaimed() const { return isBeingClaimed_; }
+
 private:
     void Earn(ClaimVideoBonusCommand command);
     Base::Task<> Send(ClaimVideoBonusCommand command);
@@ -34,6 +39,7 @@ private:
     std::shared_ptr<WatchVideoBonusUseCase> watch_;
     std::shared_ptr<ClaimVideoBonusUseCase> claim_;
     std::shared_ptr<Core::UseCaseRunner> runner_;
+    Base::ReactiveProperty<bool> isBeingClaimed_;
     bool isWatching_ = false;
     bool isAlone_ = false;  ///< the player has turned away during the film
 };

@@ -25,7 +25,7 @@ public:
     /// The topic with its newest messages; null when there is none.
     virtual Base::Task<GlobalConversationCell> GetGlobalConversation(ConversationId id) = 0;
     /// Loads the next page in that direction; a new direction begins at its own end of the topic, and replaces what was
-    /// there. Answers whether it was the last page.
+    /// there. Answers whether it was the last page; fails when another request for the topic has come in between.
     virtual Base::Task<bool> GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType, SortType sortType) = 0;
 
     /// Ends with the new topic's id.

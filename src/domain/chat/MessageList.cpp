@@ -8,10 +8,10 @@ bool MessageList::IsBefore(const Message& left, const Message& right)
 {
     if (left.createdAt != right.createdAt)
         return left.createdAt < right.createdAt;
-    if (!left.id || !right.id)
-        return left.id.has_value() && !right.id;
     if (const auto order = left.senderId <=> right.senderId; order != 0)
         return order < 0;
+    if (!left.id || !right.id)
+        return left.id.has_value() && !right.id;
     return *left.id < *right.id;
 }
 
@@ -41,9 +41,16 @@ MessageCell MessageList::Find(const MessageId& id) const
 
 std::optional<MessageId> MessageList::OldestId() const
 {
-    const auto oldest =
-        std::find_if(begin(), end(), [](const MessageCell& held) { return held->Value().id.has_value(); });
+    const auto oldest = std::find_if(begin(), end(), [this](const MessageCell& held) {
+        return held->Value().id && held->Value().createdAt >= wholeSince_;
+    });
     return oldest == end() ? std::nullopt : (*oldest)->Value().id;
+}
+
+void MessageList::SetWholeFrom(const std::optional<MessageId>& oldest)
+{
+    const MessageCell held = oldest ? Find(*oldest) : nullptr;
+    wholeSince_ = held ? held->Value().createdAt : 0;
 }
 
 std::optional<MessageId> MessageList::NewestId() const

@@ -2,6 +2,7 @@
 
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/log/Log.h"
+#include "base/reactive/Subject.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <typeindex>
@@ -34,6 +35,8 @@ public:
     {
         return std::find(underWay_.begin(), underWay_.end(), std::type_index(typeid(UseCase))) != underWay_.end();
     }
+    /// Whenever something is no longer under way.
+    Base::Observable<Base::Unit> OnEnded() const { return ended_; }
 
 private:
     template <class Result, class UseCase, class... Command>
@@ -41,8 +44,10 @@ private:
     {
         const std::type_index kind(typeid(UseCase));
         underWay_.push_back(kind);
-        const Base::Finally end(
-            *this, [this, kind] { underWay_.erase(std::find(underWay_.begin(), underWay_.end(), kind)); });
+        const Base::Finally end(*this, [this, kind] {
+            underWay_.erase(std::find(underWay_.begin(), underWay_.end(), kind));
+            ended_.OnNext();
+        });
         const Base::Task<Result> task = useCase->Execute(std::move(command)...);
         std::exception_ptr unanswered;
         try {
@@ -60,6 +65,7 @@ private:
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::vector<std::type_index> underWay_;
+    Base::Subject<> ended_;
 };
 
 }  // namespace Norvane::Domain::Core

@@ -1,6 +1,7 @@
 #include "domain/notifications/EndingSoon.h"
 
 #include "domain/bonuses/IStampCardRepository.h"
+#include "domain/membership/IMembershipPayment.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/persistentdata/NotificationsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -22,11 +23,13 @@ std::chrono::seconds WarningTime(ClientNotificationType type)
 
 EndingSoon::EndingSoon(std::shared_ptr<Users::ICurrentUserDataRepository> user,
                        std::shared_ptr<Membership::IMembershipRepository> memberships,
+                       std::shared_ptr<Membership::IMembershipPayment> payment,
                        std::shared_ptr<Bonuses::IStampCardRepository> stampCards,
                        std::shared_ptr<PersistentData::NotificationsPersistentRepository> seen,
                        std::shared_ptr<Utils::TimeService> time)
     : user_(std::move(user)),
       memberships_(std::move(memberships)),
+      payment_(std::move(payment)),
       stampCards_(std::move(stampCards)),
       seen_(std::move(seen)),
       time_(std::move(time))
@@ -40,12 +43,30 @@ void EndingSoon::Look()
     using enum ClientNotificationType;
     for (const auto type : {XpBoosterExpire, StampCardExpire, VipExpire}) {
         const auto left = TimeLeft(type);
-        // The warning was for an end that has passed or moved on.
-        if (left && (*left > WarningTime(type) || (*left <= 0s && type != XpBoosterExpire)))
-            SetSeen(type, false);
-        if (IsStillSo(type) && !IsSeen(type))
+        // The warning was for an end that has passed or moved on. A booster may be shorter than its own warning.
+        if (left && (*left > WarningTime(type) || *left <= 0s))
+            SetSeen(type, type == XpBoosterExpire && *left <= 0s);
+        if (!IsStillSo(type) || IsSeen(type))
+            continue;
+        if (type == VipExpire)
+            WarnOfVip().Forget();
+        else
             onWarning_.OnNext(type);
     }
+}
+
+Base::Task<> EndingSoon::WarnOfVip()
+{
+    const std::optional<qint64> end = EndOf(ClientNotificationType::VipExpire);
+    if (certainVipEnd_ != end) {
+        const bool renewsByItself = co_await payment_->RenewsByItself();
+        if (renewsByItself) {
+            SetSeen(ClientNotificationType::VipExpire);
+            co_return;
+        }
+        certainVipEnd_ = end;
+    }
+    onWarning_.OnNext(ClientNotificationType::VipExpire);
 }
 
 bool EndingSoon::IsStillSo(ClientNotificationType type) const

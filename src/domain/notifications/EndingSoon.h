@@ -7,8 +7,9 @@ namespace Norvane::Domain::Bonuses {
 class IStampCardRepository;
 }
 namespace Norvane::Domain::Membership {
+class IMembershipPayment;
 class IMembershipRepository;
-}
+}  // namespace Norvane::Domain::Membership
 namespace Norvane::Domain::PersistentData {
 class NotificationsPersistentRepository;
 }
@@ -25,6 +26,7 @@ class EndingSoon : public Base::Owner {
 public:
     EndingSoon(std::shared_ptr<Users::ICurrentUserDataRepository> user,
                std::shared_ptr<Membership::IMembershipRepository> memberships,
+               std::shared_ptr<Membership::IMembershipPayment> payment,
                std::shared_ptr<Bonuses::IStampCardRepository> stampCards,
                std::shared_ptr<PersistentData::NotificationsPersistentRepository> seen,
                std::shared_ptr<Utils::TimeService> time);
@@ -38,6 +40,8 @@ public:
 
 private:
     void Look();
+    /// Unless it renews itself.
+    Base::Task<> WarnOfVip();
     /// Nothing while that is not known yet.
     std::optional<std::chrono::seconds> TimeLeft(ClientNotificationType type) const;
     /// 0 for what the player has not got, and for what does not end.
@@ -47,10 +51,12 @@ private:
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Membership::IMembershipRepository> memberships_;
+    std::shared_ptr<Membership::IMembershipPayment> payment_;
     std::shared_ptr<Bonuses::IStampCardRepository> stampCards_;
     std::shared_ptr<PersistentData::NotificationsPersistentRepository> seen_;
     std::shared_ptr<Utils::TimeService> time_;
-    bool isBoosterSeen_ = true;  ///< one that is about to end when the game starts is no news
+    bool isBoosterSeen_ = true;            ///< one that is about to end when the game starts is no news
+    std::optional<qint64> certainVipEnd_;  ///< the server has been asked about it
     Base::Subject<ClientNotificationType> onWarning_;
 };
 

@@ -17,7 +17,6 @@ public:
     virtual void ScheduleNotification(const PushNotification& notification) = 0;
     virtual void CancelNotification(int id) = 0;
     virtual void CancelAllDisplayedNotifications() = 0;
-    virtual void CancelAllNotification() = 0;
 };
 
 }  // namespace Norvane::Domain::Notifications

@@ -19,6 +19,7 @@
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "domain/persistentdata/TooltipNotificationsPersistentRepository.h"
 #include "domain/persistentdata/TutorialPersistentRepository.h"
+#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <QUrl>
@@ -156,5 +157,6 @@ NORVANE_USER_STORE(SinglePlayerGamePersistentData)
 NORVANE_USER_STORE(SinglePlayerStatisticsPersistentData)
 NORVANE_USER_STORE(TooltipNotificationsPersistentData)
 NORVANE_USER_STORE(TutorialPersistentData)
+NORVANE_USER_STORE(WatchedFilmsData)
 
 }  // namespace Norvane::Domain::PersistentData

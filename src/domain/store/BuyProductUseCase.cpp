@@ -48,7 +48,13 @@ Base::Task<Transaction> BuyProductUseCase::BuyWithMoney(StoreProduct product)
 {
     if (!billing_->Sells(product))
         throw PurchaseFailedException();
-    const Payment payment = co_await billing_->Pay(product, user_->CurrentUserId());
+    Payment payment;
+    try {
+        payment = co_await billing_->Pay(product, user_->CurrentUserId());
+    } catch (const PurchasePendingException&) {
+        paidGoods_->AwaitMore();
+        throw;
+    }
     co_return co_await paidGoods_->Deliver(payment);
 }
 

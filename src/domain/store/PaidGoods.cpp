@@ -6,9 +6,13 @@
 
 namespace Norvane::Domain::Store {
 
+namespace {
+constexpr Base::Milliseconds longestWait = std::chrono::hours(1);
+}
+
 PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
-                     std::shared_ptr<Users::ICurrentUserDataRepository> user)
-    : billing_(std::move(billing)), repository_(std::move(repository)), user_(std::move(user))
+                     std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock)
+    : billing_(std::move(billing)), repository_(std::move(repository)), user_(std::move(user)), clock_(std::move(clock))
 {
     Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
     Own(user_->OnRestored().SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
@@ -28,9 +32,21 @@ Base::Task<Transaction> PaidGoods::Deliver(Payment payment)
         throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("paid, but not delivered yet: ") + error.Message());
+        if (!isLooking_ || !nextLook_)
+            AwaitMore();
     }
     delivered_.erase(payment.token);
     std::rethrow_exception(reason);
+}
+
+void PaidGoods::AwaitMore(Base::Milliseconds untilNextLook)
+{
+    nextLook_ = clock_->After(untilNextLook, [this, untilNextLook] {
+        nextLook_ = {};
+        if (untilNextLook < longestWait)
+            AwaitMore(untilNextLook * 2);
+        DeliverUnfinished().Forget();
+    });
 }
 
 Base::Task<> PaidGoods::DeliverUnfinished()

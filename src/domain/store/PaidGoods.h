@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/Subject.h"
+#include "base/time/Clock.h"
 #include "domain/store/IStoreRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -13,13 +14,15 @@ namespace Norvane::Domain::Store {
 class PaidGoods : public Base::Owner {
 public:
     PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
-              std::shared_ptr<Users::ICurrentUserDataRepository> user);
+              std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock);
     ~PaidGoods() { EndLife(); }
 
     /// A PurchasePendingException says that the goods will come later.
     Base::Task<Transaction> Deliver(Payment payment);
     /// Looks for payments whose goods never came.
     Base::Task<> DeliverUnfinished();
+    /// Something is still on its way, the money or the goods: looks for it from time to time.
+    void AwaitMore(Base::Milliseconds untilNextLook = std::chrono::minutes(1));
     /// Goods that have come by themselves.
     Base::Observable<Transaction> OnLateDelivery() const { return lateDelivery_; }
 
@@ -27,6 +30,8 @@ private:
     std::shared_ptr<IBillingService> billing_;
     std::shared_ptr<IStoreRepository> repository_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Base::Clock> clock_;
+    Base::Disposable nextLook_;
     Base::Subject<Transaction> lateDelivery_;
     std::set<QString> delivered_;  ///< payments whose goods have come, or are on their way
     bool isLooking_ = false;

@@ -25,11 +25,11 @@ TournamentPhase TournamentResponse::PhaseAt(qint64 now) const
     return {now < current->from ? TournamentPhase::Kind::Upcoming : TournamentPhase::Kind::Running, *current};
 }
 
-int TournamentResponse::PrizeMoney() const
+qint64 TournamentResponse::PrizeMoney() const
 {
     const auto& rewards = info.tileData.placementRewards;
-    return std::accumulate(rewards.begin(), rewards.end(), 0,
-                           [](int sum, const PromoTournamentPlacementReward& reward) { return sum + reward.chips; });
+    return std::accumulate(rewards.begin(), rewards.end(), qint64(0),
+                           [](qint64 sum, const PromoTournamentPlacementReward& reward) { return sum + reward.chips; });
 }
 
 }  // namespace Norvane::Domain::Tournaments

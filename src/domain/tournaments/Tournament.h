@@ -69,7 +69,7 @@ struct TournamentResponse {
     TournamentPhase PhaseAt(qint64 now) const;
     bool IsActive(qint64 now) const { return PhaseAt(now).kind == TournamentPhase::Kind::Running; }
     /// The chips for all places together.
-    int PrizeMoney() const;
+    qint64 PrizeMoney() const;
 };
 
 struct PromoTournamentTitle {

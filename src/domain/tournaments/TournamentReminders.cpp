@@ -6,12 +6,14 @@
 #include "domain/utils/TimeService.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace Norvane::Domain::Tournaments {
 
 namespace {
 
 constexpr int before = 5 * 60;
+constexpr int firstId = 100'000;  ///< the other reminders have small ones
 
 /// A number of its own for each tournament, from the digits before its id's first hyphen.
 int FirstIdOf(const QString& tournamentId)
@@ -25,7 +27,8 @@ int FirstIdOf(const QString& tournamentId)
     }
     bool isNumber = false;
     const int id = digits.toInt(&isNumber);
-    return isNumber ? id : 1;
+    const bool leavesRoom = id < std::numeric_limits<int>::max() - 2 * firstId;
+    return firstId + (isNumber && leavesRoom ? id : 1);
 }
 
 }  // namespace

@@ -72,7 +72,7 @@ AdminBonusView {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 440
                 label: "BUTTON/COLLECT"
-                isOn: root.gifts.length > 0 && !root.isClaiming
+                isOn: !root.isClaiming
                 onClicked: root.Collect(root.boxOf("chips"), root.boxOf("skippies"))
             }
         }

@@ -2,7 +2,9 @@
 
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
+#include "base/time/Within.h"
 #include "domain/localization/ILocalizationService.h"
+#include "screens/bonuses/Claims.h"
 #include "screens/bonuses/GiftLooks.h"
 
 namespace Norvane::UI::Bonuses {
@@ -14,6 +16,7 @@ using namespace Domain::Services::NotificationService;
 void AdminBonusView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
+    clock_ = scope.Resolve<Base::Clock>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     claim_ = scope.Resolve<Domain::Bonuses::ClaimAdminBonusUseCase>();
     runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
@@ -30,9 +33,9 @@ void AdminBonusView::Start()
 
 void AdminBonusView::ShowGifts(const AdminBonus& bonus)
 {
-    if (!bonus.isActive || !bonus.isReady) {
+    if (!bonus.isActive || !bonus.isReady || runner_->IsUnderWay<Domain::Bonuses::ClaimAdminBonusUseCase>()) {
         if (!isClaiming())
-            Exit();  // it has been taken elsewhere: there is nothing to collect
+            Exit();  // it has been taken already: there is nothing to collect
         return;
     }
     QVariantList gifts;
@@ -59,7 +62,8 @@ Base::Task<> AdminBonusView::CollectGift(QPointer<QQuickItem> chips, QPointer<QQ
     SetIsClaiming(true);
     const auto claim = runner_->Run(claim_);
     try {
-        const AdminBonus bonus = co_await claim;
+        const auto answer = Base::Within(clock_, patience, claim);  // there is no other way out
+        const AdminBonus bonus = co_await answer;
         if (chips && bonus.GetChipsRewardAmount() > 0)
             rewards_->FlyToBalance(Widgets::ParticlesType::Coin, *chips,
                                    static_cast<int>(bonus.GetChipsRewardAmount()));

@@ -32,6 +32,7 @@ private:
     void ShowGifts(const Domain::Bonuses::AdminBonus& bonus);
     Base::Task<> CollectGift(QPointer<QQuickItem> chips, QPointer<QQuickItem> skippies);
 
+    std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Bonuses::IAdminBonusRepository> repository_;
     std::shared_ptr<Domain::Bonuses::ClaimAdminBonusUseCase> claim_;

@@ -102,6 +102,7 @@ ButtonExt {
 
         NumberAnimation on scale {
             running: root.isNew
+            alwaysRunToEnd: true
             from: 0.3
             to: 1
             duration: 600

@@ -190,6 +190,7 @@ CashbackView {
         GameText {
             width: parent.width
             height: 150
+            visible: !root.isBroken  // it says what to do with a whole one
             key: root.description
             values: [root.percentage]
             wraps: true

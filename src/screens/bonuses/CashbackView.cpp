@@ -92,7 +92,7 @@ void CashbackView::ShowCashback(const Cashback& cashback)
     SetPercentage(Percentage(cashback.multiplier));
     SetIsClaimable(cashback.isReady);
     const CashbackState state = StateOf(cashback);
-    if (state != CashbackState::Empty && state != CashbackState::Cooldown)
+    if (!cashback.isReady && state != CashbackState::Empty && state != CashbackState::Cooldown)
         isBreaking_ = false;
     if (!isBreaking_)
         ShowState(state);
@@ -142,7 +142,7 @@ void CashbackView::PlayHit(const char* hit)
 
 void CashbackView::Tap()
 {
-    if (!isClaimable()) {
+    if (!isClaimable() || runner_->IsUnderWay<Domain::Bonuses::ClaimCashbackUseCase>()) {
         if (state_ != CashbackState::Cooldown && hits() < hitsToBreak) {
             PlayHit("empty_hit");
             Q_EMIT knocked();
@@ -165,13 +165,17 @@ Base::Task<> CashbackView::ClaimCashback()
     isBreaking_ = true;
     const Base::Finally end(*this, [this] { isBreaking_ = false; });
     const auto claim = runner_->Run(claim_);
-    int amount = 0;
     try {
         const auto answer = Base::Within(time_->GetClock(), patience, claim);
-        amount = co_await answer;
+        co_await answer;
+    } catch (const Base::Exception&) {
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+    int amount = 0;
+    try {
+        amount = co_await claim;        // it may still be on its way
     } catch (const Base::Exception&) {  // whole again, as it stands now
         isBreaking_ = false;
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         ShowCashback(Cashback(cashback_));
         co_return;
     }

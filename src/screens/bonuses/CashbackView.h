@@ -70,7 +70,7 @@ private:
     std::shared_ptr<Widgets::RewardAnimationService> rewards_;
     Domain::Bonuses::Cashback cashback_;
     CashbackState state_ = CashbackState::Empty;
-    bool isBreaking_ = false;  ///< that it is empty then is no news
+    bool isBreaking_ = false;  ///< that it was full, or is empty now, is no news then
     Base::Milliseconds readyForTapAt_{0};
     Base::Disposable snoring_;
 };

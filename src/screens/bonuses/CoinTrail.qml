@@ -6,7 +6,7 @@ SocialProgressiveBonusView {
 
     readonly property int readyCoin: coins.findIndex(coin => coin.state === "ready")
 
-    implicitHeight: 540
+    implicitHeight: 570
     timer: board.timer
 
     BonusPanel {
@@ -28,7 +28,7 @@ SocialProgressiveBonusView {
         Repeater {
             id: trail
 
-            model: root.coins
+            model: root.coins.length  // each coin stays when its state changes: what is won flies from it
 
             TrailCoin {
                 id: piece
@@ -37,9 +37,9 @@ SocialProgressiveBonusView {
 
                 x: step * (index + 0.5) - width / 2
                 y: 96 - 75
-                coin: modelData
+                coin: root.coins[index] ?? {}
                 hasAdvert: root.hasAdvert
-                isOn: modelData.state === "ready" && !root.isBusy
+                isOn: coin.state === "ready" && !root.isBusy
                 onClicked: root.Claim(piece)
             }
         }

@@ -11,8 +11,13 @@ void FreeCoinsTileView::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     const auto films = scope.Resolve<Domain::Bonuses::IVideoBonusRepository>()->GetVideoBonus();
     const auto coins = scope.Resolve<Domain::Bonuses::ISocialProgressiveBonusRepository>()->GetSocialProgressiveBonus();
-    Own(Base::CombineLatest(films, coins).SafeSubscribe([this](const auto& now) {
-        std::tie(videoBonus_, socialBonus_) = now;
+    // Where the server has only one of them, that one counts.
+    Own(films.SafeSubscribe([this](const Domain::Bonuses::VideoBonus& now) {
+        videoBonus_ = now;
+        Update();
+    }));
+    Own(coins.SafeSubscribe([this](const Domain::Bonuses::SocialProgressiveBonus& now) {
+        socialBonus_ = now;
         Update();
     }));
 }

@@ -7,6 +7,12 @@ NotifyMeView {
     implicitHeight: 100
     visible: isNeeded
 
+    ButtonExt {
+        anchors.fill: parent
+        isOn: !root.isAsking
+        onClicked: root.Ask()
+    }
+
     Art {
         anchors.fill: parent
         kind: "plate"

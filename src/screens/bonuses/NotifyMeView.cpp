@@ -13,7 +13,9 @@ void NotifyMeView::Construct(Base::Scope& scope)
     permissions_ = scope.Resolve<Domain::Permissions::PermissionService>();
     notifications_ = scope.Resolve<INotificationService>();
     reminders_ = scope.Resolve<RemindersOffer>();
-    Own(permissions_->GetPushNotificationState().SafeSubscribe([this](bool isAllowed) { SetIsNeeded(!isAllowed); }));
+    Own(Base::Merge<bool>(
+            {permissions_->GetPushNotificationState(), permissions_->PermissionResult.SkipLatestValueOnSubscribe()})
+            .SafeSubscribe([this](bool isAllowed) { SetIsNeeded(!isAllowed); }));
 }
 
 Base::Task<> NotifyMeView::Enable()

@@ -74,7 +74,7 @@ RegAdventBonusView {
                 spacing: 18
 
                 Repeater {
-                    model: root.days
+                    model: root.days.length  // each box stays when its state changes: the gifts fly from it
 
                     CalendarDay {
                         id: box
@@ -84,9 +84,9 @@ RegAdventBonusView {
 
                         width: grid.cell * cells + grid.spacing * (cells - 1) - 0.1
                         height: 330
-                        day: modelData
+                        day: root.days[index] ?? {}
                         isNew: index === root.newlyCollected
-                        isOn: modelData.state === "ready" && !root.isClaiming
+                        isOn: day.state === "ready" && !root.isClaiming
                         onClicked: root.Claim(box)
                     }
                 }

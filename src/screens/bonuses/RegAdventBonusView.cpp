@@ -2,10 +2,12 @@
 
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
+#include "base/time/Within.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
 #include "domain/utils/TimeService.h"
+#include "screens/bonuses/Claims.h"
 #include "screens/bonuses/GiftLooks.h"
 
 namespace Norvane::UI::Bonuses {
@@ -68,7 +70,9 @@ QVariantMap RegAdventBonusView::LooksOfDay(const RegAdventBonusModel& model, int
             gifts << looks;
     }
     const bool isReady = model.isReady && place == model.daysCollected;
-    return {{QStringLiteral("day"), localization_->Localizations().TIMERS.DAY + QStringLiteral(" %1").arg(reward.day)},
+    QString day = localization_->Localizations().TIMERS.DAY + QStringLiteral(" %1").arg(reward.day);
+    day[0] = day[0].toUpper();
+    return {{QStringLiteral("day"), day},
             {QStringLiteral("isHighlighted"), reward.isHighlighted},
             {QStringLiteral("gifts"), gifts},
             {QStringLiteral("state"), place < model.daysCollected ? QStringLiteral("collected")
@@ -80,11 +84,16 @@ Base::Task<> RegAdventBonusView::ClaimReward(QPointer<QQuickItem> box)
 {
     if (isClaiming())
         co_return;
+    if (runner_->IsUnderWay<ClaimRegAdventBonusUseCase>()) {  // from when the calendar was open before
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_return;
+    }
     SetIsClaiming(true);
     const Base::Finally end(*this, [this] { SetIsClaiming(false); });
     const auto claim = runner_->Run(claim_);
     try {
-        const RegAdventBonusReward reward = co_await claim;
+        const auto answer = Base::Within(time_->GetClock(), patience, claim);
+        const RegAdventBonusReward reward = co_await answer;
         if (box)
             Celebrate(reward, *box);
     } catch (const Domain::Communication::Exceptions::AlreadyProcessedException&) {

@@ -12,6 +12,10 @@ using Domain::Bonuses::ClaimSocialProgressiveBonusUseCase;
 using Domain::Bonuses::SocialProgressiveBonus;
 using namespace Domain::Services::NotificationService;
 
+namespace {
+constexpr Base::Milliseconds longestAdvert{60000};
+}
+
 void SocialProgressiveBonusView::Construct(Base::Scope& scope)
 {
     time_ = scope.Resolve<Domain::Utils::TimeService>();
@@ -30,8 +34,9 @@ void SocialProgressiveBonusView::Construct(Base::Scope& scope)
     const auto bonus = scope.Resolve<Domain::Bonuses::ISocialProgressiveBonusRepository>()->GetSocialProgressiveBonus();
     Own(bonus.SafeSubscribe([this](const SocialProgressiveBonus& now) { Show(now); }));
     Own(membership_->GetMembership().SafeSubscribe([this] { Show(SocialProgressiveBonus(bonus_)); }));
-    timer()->StartTimerFromObservable(
-        bonus.Select([](const SocialProgressiveBonus& now) { return now.resetAt; }).DistinctUntilChanged(), true);
+    Own(bonus.Select([](const SocialProgressiveBonus& now) { return now.resetAt; })
+            .DistinctUntilChanged()
+            .SafeSubscribe([this](qint64 end) { timer()->StartTimerFromLong(end, true); }));
 }
 
 void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
@@ -50,11 +55,7 @@ void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
     }
     SetCoins(coins);
     SetRewardAmount(localization_->GetLocalizedAmount(bonus.GetCurrentReward().GetAmount()));
-    const auto membership = membership_->GetMembership().Latest();
-    const auto& placements = adsRepository_->GetDailyBonusPlacementIds();
-    const QString placement = QStringLiteral("progressiveBonus_%1").arg(bonus.currentProgress + 1);
-    SetHasAdvert(ads_->IsInterstitialReady() && !(membership && vipUtil_->IsVip(*membership)) &&
-                 std::find(placements.begin(), placements.end(), placement) != placements.end());
+    SetHasAdvert(MayShowAdvert());
     SetIsLoaded(true);
     SetButtonState(bonus.IsAllClaimed() ? QStringLiteral("done")
                    : isClaimable        ? QStringLiteral("claim")
@@ -64,6 +65,15 @@ void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
         ticks_ = time_->GetClock()->Every(Base::Milliseconds(1000), [this] { Tick(); });
         Tick();
     }
+}
+
+bool SocialProgressiveBonusView::MayShowAdvert() const
+{
+    const auto membership = membership_->GetMembership().Latest();
+    const auto& placements = adsRepository_->GetDailyBonusPlacementIds();
+    const QString placement = QStringLiteral("progressiveBonus_%1").arg(bonus_.currentProgress + 1);
+    return ads_->IsInterstitialReady() && !(membership && vipUtil_->IsVip(*membership)) &&
+           std::find(placements.begin(), placements.end(), placement) != placements.end();
 }
 
 void SocialProgressiveBonusView::Tick()
@@ -77,16 +87,21 @@ void SocialProgressiveBonusView::Tick()
 
 Base::Task<> SocialProgressiveBonusView::ClaimBonus(QPointer<QQuickItem> coin)
 {
-    if (isBusy() || runner_->IsUnderWay<ClaimSocialProgressiveBonusUseCase>())
+    if (isBusy())
         co_return;
+    if (runner_->IsUnderWay<ClaimSocialProgressiveBonusUseCase>()) {  // from when the panel was open before
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_return;
+    }
     SetIsBusy(true);
     const Base::Finally end(*this, [this] { SetIsBusy(false); });
     const auto reward = bonus_.GetCurrentReward();
     const Domain::Bonuses::SocialProgressiveBonusCommand command{reward.step};
+    const Base::Milliseconds limit = MayShowAdvert() ? longestAdvert + patience : patience;
     const auto claim = runner_->Run(claim_, command);
     try {
         const Base::Hold wait(*this, loader_->Show());
-        const auto answer = Base::Within(time_->GetClock(), patience, claim);
+        const auto answer = Base::Within(time_->GetClock(), limit, claim);
         co_await answer;
     } catch (const Base::Exception&) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);

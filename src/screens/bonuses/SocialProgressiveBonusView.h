@@ -41,6 +41,8 @@ public:
 
 private:
     void Show(const Domain::Bonuses::SocialProgressiveBonus& bonus);
+    /// Whether an advertisement may come before the next coin.
+    bool MayShowAdvert() const;
     void Tick();
     Base::Task<> ClaimBonus(QPointer<QQuickItem> coin);
     void Fly(QQuickItem* coin, int amount);

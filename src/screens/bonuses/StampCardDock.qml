@@ -160,10 +160,12 @@ StampCardStorePopupView {
         }
     }
 
-    HowItWorks {
+    Loader {
         anchors.fill: parent
-        visible: root.isTutorialShown
-        steps: [1, 2, 3, 4].map(step => "PURCHASE_STAMPS/TUTORIAL_" + step)
-        onFinished: root.FinishTutorial()
+        active: root.isTutorialShown
+        sourceComponent: HowItWorks {
+            steps: [1, 2, 3, 4].map(step => "PURCHASE_STAMPS/TUTORIAL_" + step)
+            onFinished: root.FinishTutorial()
+        }
     }
 }

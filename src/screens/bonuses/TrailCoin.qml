@@ -33,6 +33,7 @@ ButtonExt {
         SequentialAnimation on rotation {
             running: root.isReady
             loops: Animation.Infinite
+            alwaysRunToEnd: true
 
             PauseAnimation { duration: 1600 }
             NumberAnimation { to: 12; duration: 90 }

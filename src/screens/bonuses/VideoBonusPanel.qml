@@ -5,6 +5,7 @@ VideoBonusView {
     id: root
 
     implicitHeight: 660
+    visible: !isLoaded || boxes.length > 0
     timer: board.timer
 
     BonusPanel {

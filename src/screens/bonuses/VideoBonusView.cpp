@@ -40,8 +40,13 @@ void VideoBonusView::Construct(Base::Scope& scope)
         Update();
     }));
     Own(user_->Wallet().SafeSubscribe([this] { Update(); }));
-    timer()->StartTimerFromObservable(
-        bonus.Select([](const VideoBonus& now) { return now.resetAt; }).DistinctUntilChanged(), true);
+    Own(prize_->IsBeingClaimed().SafeSubscribe([this](bool isBeingClaimed) {
+        isBeingClaimed_ = isBeingClaimed;
+        Update();
+    }));
+    Own(bonus.Select([](const VideoBonus& now) { return now.resetAt; })
+            .DistinctUntilChanged()
+            .SafeSubscribe([this](qint64 end) { timer()->StartTimerFromLong(end, true); }));
 }
 
 QString VideoBonusView::NextAction()
@@ -60,20 +65,21 @@ QString VideoBonusView::NextAction()
 
 void VideoBonusView::Update()
 {
-    if (!isLoaded() || isBusy())  // what the player has tapped stays what it was
+    if (!isLoaded() || isUnlocking_)  // what the player has tapped stays what it was
         return;
+    const VideoBonusStep* next = bonus_.HasOpenStep() ? bonus_.GetCurrentVideoBonusStep() : nullptr;
     QVariantList boxes;
     for (const VideoBonusStep& step : bonus_.steps) {
         const auto most = std::max_element(step.allRewards.begin(), step.allRewards.end());
-        boxes << QVariantMap{
-            {QStringLiteral("reward"),
-             localization_->GetLocalizedAmount(most == step.allRewards.end() ? step.reward : *most)},
-            {QStringLiteral("isClaimed"), step.isClaimed},
-            {QStringLiteral("isNext"), bonus_.HasOpenStep() && step.index == bonus_.currentProgress + 1}};
+        boxes << QVariantMap{{QStringLiteral("reward"),
+                              localization_->GetLocalizedAmount(most == step.allRewards.end() ? step.reward : *most)},
+                             {QStringLiteral("isClaimed"), step.isClaimed},
+                             {QStringLiteral("isNext"), &step == next && !step.isClaimed}};
     }
     SetBoxes(boxes);
     SetSkippiesCost(bonus_.skippiesCost);
     SetAction(NextAction());
+    SetIsBusy(isBeingClaimed_);
     if (action() != u"loading")
         waiting_.Dispose();
     else if (!waiting_)
@@ -101,9 +107,10 @@ Base::Task<> VideoBonusView::UnlockVideoBonus(QString how)
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         co_return;
     }
+    isUnlocking_ = true;
     SetIsBusy(true);
     const Base::Finally end(*this, [this] {
-        SetIsBusy(false);
+        isUnlocking_ = false;
         Update();
     });
     bool isEarned = true;
@@ -132,9 +139,13 @@ Base::Task<bool> VideoBonusView::Watch()
 
 Base::Task<> VideoBonusView::ShowClaimAnimation()
 {
-    const VideoBonusStep& step = *bonus_.GetCurrentVideoBonusStep();
-    Chests chests{step.index - 1, step.reward, {}};
-    for (const int reward : step.allRewards) {
+    const VideoBonusStep* step = bonus_.GetCurrentVideoBonusStep();
+    if (!step) {  // the server has taken all of them back during the film
+        prize_->ClaimUnseen();
+        co_return;
+    }
+    Chests chests{step->index - 1, step->reward, {}};
+    for (const int reward : step->allRewards) {
         if (std::find(chests.all.begin(), chests.all.end(), reward) == chests.all.end())
             chests.all.push_back(reward);
     }

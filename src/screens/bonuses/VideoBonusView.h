@@ -56,6 +56,8 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<RemindersOffer> reminders_;
     Domain::Bonuses::VideoBonus bonus_;
+    bool isUnlocking_ = false;
+    bool isBeingClaimed_ = false;  ///< perhaps since the player was here before
     bool isVideoReady_ = false;
     bool hasGivenUp_ = false;  ///< no film came in time; the player may try again
     Base::Disposable waiting_;

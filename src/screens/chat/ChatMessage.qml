@@ -21,11 +21,14 @@ Item {
     property bool endsGroup
     property bool hasName
 
-    readonly property bool isMine: side === "Right"
-    readonly property bool isNotice: side === "Center"
+    readonly property bool isMine: side === "right"
+    readonly property bool isNotice: side === "center"
     readonly property bool hasOptions: !canResend && (canDelete || canReport || canKick)
     readonly property real faceSize: 112
     readonly property real widest: width - 2 * (faceSize + 2 * Theme.gap)
+    readonly property color ground: isNotice ? Theme.darkWood : isMine ? "#f0cf8b" : Theme.ivory
+
+    component Option: WoodButton { width: 480 }
 
     signal resendClicked
     signal deleteClicked
@@ -73,8 +76,8 @@ Item {
         width: Math.max(words.width, link.visible ? link.width : 0) + 2 * Theme.gap + 8
         height: Math.max(76, words.height + 30) + (link.visible ? link.height + 10 : 0)
         radius: 30
-        color: root.isNotice ? Theme.darkWood : root.isMine ? "#f0cf8b" : Theme.ivory
-        opacity: root.isUnsent ? 0.6 : root.isNotice ? 0.75 : 1
+        color: root.isUnsent ? Qt.tint(root.ground, "#66241509") : root.ground  // faded, with no arrow to shine through
+        opacity: root.isNotice ? 0.75 : 1
         antialiasing: true
 
         PlainText {
@@ -88,6 +91,7 @@ Item {
             horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft
             size: root.isNotice ? Theme.smallText : Theme.bodyText
             color: root.isNotice ? Theme.parchment : root.isDeleted ? Theme.fadedInk : Theme.ink
+            opacity: root.isUnsent ? 0.7 : 1
             font.italic: root.isDeleted
         }
 
@@ -181,21 +185,21 @@ Item {
 
                     button: button
 
-                    WoodButton {
+                    Option {
                         visible: root.canReport
                         color: "yellow"
                         label: "GLOBAL_CHAT_REPORT_MESSAGE_POPUP/TITLE"
                         onClicked: root.reportClicked()
                     }
 
-                    WoodButton {
+                    Option {
                         visible: root.canDelete
                         color: "red"
                         label: "GLOBAL_CHAT_DELETE_MESSAGE_POPUP/TITLE"
                         onClicked: root.deleteClicked()
                     }
 
-                    WoodButton {
+                    Option {
                         visible: root.canKick
                         color: "red"
                         label: "GLOBAL_CHAT_KICK_USER_POPUP/TITLE"

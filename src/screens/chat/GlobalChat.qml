@@ -27,11 +27,20 @@ GlobalChatView {
         width: parent.width
     }
 
+    Picture {
+        anchors.centerIn: messages
+        width: 360
+        height: 360
+        visible: root.isNew
+        name: "icons/chat"
+        opacity: 0.25
+    }
+
     ChatTopBar {
         id: bar
 
         width: parent.width
-        title: root.subject !== "" ? root.subject : newTopic.text
+        title: root.isNew ? newTopic.text : root.subject
         onBackClicked: root.GoBack()
         onExitClicked: root.LeaveChats()
 

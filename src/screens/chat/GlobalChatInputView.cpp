@@ -130,7 +130,7 @@ Base::Task<> GlobalChatInputView::CreateNewConversation(QString message)
     PlayEffect(QStringLiteral("chats_message_sent"));
     newConversation_.OnNext(*conversationId_);
     for (std::size_t i = 1; i < lines.size(); ++i)
-        co_await SendTextMessage(lines[i]);
+        SendTextMessage(lines[i]).Forget();  // at once: what he writes next comes after them
 }
 
 void GlobalChatInputView::ShowError(ToastType type) const { notifications_->ShowToast(type, ToastClass::Error); }

@@ -9,6 +9,7 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/users/IUsersDataRepository.h"
+#include "screens/chat/MessageText.h"
 #include "ui/widgets/list/Assign.h"
 
 #include <algorithm>
@@ -17,7 +18,12 @@ namespace Norvane::UI::Chat {
 
 using namespace Domain::Chat;
 using namespace Domain::Services::NotificationService;
-using Social::SocialElementViewData;
+
+namespace {
+
+constexpr Base::Milliseconds untilNextTry{5000};
+
+}  // namespace
 
 void GlobalChatListView::Construct(Base::Scope& scope)
 {
@@ -28,7 +34,9 @@ void GlobalChatListView::Construct(Base::Scope& scope)
     chats_ = scope.Resolve<Domain::PersistentData::ChatsPersistentRepository>();
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
-    users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
+    clock_ = scope.Resolve<Base::Clock>();
+    cards_ = std::make_unique<PlayerCards>(scope.Resolve<Domain::Users::IUsersDataRepository>());
+    Own(cards_->Changed().SafeSubscribe([this] { polish(); }));
     connect(addNewTopicButton(), &Widgets::ButtonExtVipRequired::click, this,
             &GlobalChatListView::NavigateToCreatingGlobalChat);
     Own(Base::CombineLatest(user_->Permissions(), user_->Profile()).SafeSubscribe([this](const auto& latest) {
@@ -71,11 +79,12 @@ void GlobalChatListView::ShowChannel()
     for (const QString& channel : config_->Social().chat.publicChat.channels)
         languages[channel] = localization_->GetLocalizedLanguageName(channel);
     channelDropdownMenu()->Init(localization_->GetLocalizedLanguageName(chats_->Data().Channel.Value()), languages);
+    channelDropdownMenu()->ShowSelectedOption({});  // so that each can be chosen, and one that has failed once more
 }
 
 void GlobalChatListView::ChangeChannel(const QString& channel)
 {
-    if (channel == chats_->Data().Channel.Value())
+    if (isKnown_ && channel == chats_->Data().Channel.Value())
         return;
     chats_->Data().Channel = channel;
     isKnown_ = false;
@@ -95,28 +104,38 @@ Base::Task<> GlobalChatListView::Load()
         SetIsLoading(true);
         localLoader()->Show();
     }
-    bool hasFailed = false;
+    for (bool hasSaidSo = false; load == load_ && !isKnown_;) {
+        const bool isThere = co_await LoadTopics();
+        if (load != load_)
+            co_return;
+        isKnown_ = isThere;
+        ShowChannel();  // the first load may have chosen it
+        ShowTopics();
+        if (isLoading())
+            scroller()->BeginAt(0);
+        SetIsLoading(false);
+        localLoader()->Hide(false);
+        if (isKnown_)
+            co_return;
+        if (!std::exchange(hasSaidSo, true))
+            notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_await clock_->Delay(untilNextTry);
+    }
+}
+
+Base::Task<bool> GlobalChatListView::LoadTopics()
+{
+    bool isThere = true;
     try {
         co_await chat_->GetConversations();
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the topics cannot be had: ") + error.Message());
-        hasFailed = true;
+        isThere = false;
     }
     co_await LearnOwners();
-    if (load != load_)
-        co_return;
-    ShowChannel();  // the first load may have chosen it
-    ShowTopics();
-    if (isLoading())
-        scroller()->BeginAt(0);
-    SetIsLoading(false);
-    localLoader()->Hide(false);
-    isKnown_ = !hasFailed;
-    SetIsEmpty(isKnown_ && rows_.Count() == 0);
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    co_return isThere;
 }
 
 // ---- the topics
@@ -137,11 +156,7 @@ void GlobalChatListView::ShowTopics()
     Widgets::Assign(rows_, topics,
                     [](const auto& one, const auto& other) { return one.conversationId == other.conversationId; });
     SetIsEmpty(isKnown_ && topics.empty());
-    const bool isSomebodyNew = std::any_of(topics.begin(), topics.end(), [this](const GlobalChatTopic& topic) {
-        return !topic.isFromHouse && !owners_.contains(topic.ownerId);
-    });
-    if (isSomebodyNew)
-        LearnOwners().Forget();
+    LearnOwners().Forget();
 }
 
 GlobalChatTopic GlobalChatListView::Describe(const GlobalConversation& topic) const
@@ -149,16 +164,13 @@ GlobalChatTopic GlobalChatListView::Describe(const GlobalConversation& topic) co
     GlobalChatTopic row;
     row.conversationId = topic.id.ToString();
     row.ownerId = topic.ownerId;
-    if (const auto owner = owners_.find(topic.ownerId); owner != owners_.end())
-        row.owner = owner->second;
+    row.owner = cards_->Of(topic.ownerId);
     row.isPinned = topic.IsSticky();
     row.isMine = topic.ownerId == user_->UserId();
     row.createdAt = topic.createdAt;
     if (topic.firstMsg) {
         row.isFromHouse = topic.firstMsg->isAdmin;
-        row.text = topic.firstMsg->status == MessageStatus::Deleted
-                       ? localization_->GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/DELETED_MESSAGE"))
-                       : topic.firstMsg->data.body;
+        row.text = TextOf(*topic.firstMsg, *localization_);
     }
     row.likes = topic.likes;
     const std::vector<QString>& liked = chats_->Data().LikedConversations.Value();
@@ -170,26 +182,13 @@ GlobalChatTopic GlobalChatListView::Describe(const GlobalConversation& topic) co
 
 Base::Task<> GlobalChatListView::LearnOwners()
 {
-    std::vector<QString> ids;
+    std::vector<QString> owners;
     for (const GlobalConversationCell& topic : chat_->Conversations()) {
-        if (const QString& id = topic->Value().ownerId; owners_.emplace(id, SocialElementViewData()).second)
-            ids.push_back(id);
+        const auto& opening = topic->Value().firstMsg;
+        if (!opening || !opening->isAdmin)
+            owners.push_back(topic->Value().ownerId);
     }
-    if (ids.empty())
-        co_return;
-    try {
-        const auto cards = co_await users_->GetUsersDataByIdBulk(ids);
-        for (const auto& card : cards)
-            owners_[card.id] = SocialElementViewData::Of(card);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("nobody knows who has opened the topics: ") + error.Message());
-        for (const QString& id : ids)
-            owners_.erase(id);  // to be asked for again with the next change
-        co_return;
-    }
-    polish();
+    return cards_->Learn(owners);
 }
 
 }  // namespace Norvane::UI::Chat

@@ -3,6 +3,7 @@
 #include "domain/chat/GlobalConversation.h"
 #include "domain/profile/Permissions.h"
 #include "screens/chat/GlobalChatTopic.h"
+#include "screens/chat/PlayerCards.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/gated/ButtonExtVipAndLevelRequired.h"
 #include "ui/widgets/list/ListModel.h"
@@ -28,8 +29,7 @@ class INotificationService;
 }
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
-class IUsersDataRepository;
-}  // namespace Norvane::Domain::Users
+}
 
 namespace Norvane::UI::Chat {
 
@@ -67,12 +67,13 @@ private:
     void ShowWhoMayCreate(const Domain::Profile::Permissions& permissions, int level);
     void ShowChannel();
     void ChangeChannel(const QString& channel);
-    /// With the cards of those who have opened the topics.
+    /// Until it has succeeded, or another channel is chosen.
     Base::Task<> Load();
+    /// With the cards of those who have opened the topics. Answers whether they are there.
+    Base::Task<bool> LoadTopics();
     void Follow(const Domain::Chat::GlobalConversationCell& topic);
     void ShowTopics();
     GlobalChatTopic Describe(const Domain::Chat::GlobalConversation& topic) const;
-    /// Never fails: a topic can do without.
     Base::Task<> LearnOwners();
 
     std::shared_ptr<Domain::Chat::IGlobalChatService> chat_;
@@ -82,10 +83,10 @@ private:
     std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::Users::IUsersDataRepository> users_;
+    std::shared_ptr<Base::Clock> clock_;
+    std::unique_ptr<PlayerCards> cards_;
     Base::ReactiveCollection<GlobalChatTopic> rows_;
     Widgets::ListModel<GlobalChatTopic> model_{rows_};
-    std::map<QString, Social::SocialElementViewData> owners_;  ///< empty cards of those who are asked for
     std::map<Domain::Chat::ConversationId, Base::Disposable> following_;
     int load_ = 0;
     bool isKnown_ = false;  ///< what there is in the channel

@@ -33,10 +33,11 @@ GlobalChatMessageCarouselView {
         height: 100
     }
 
+    // At the end where it does not lead, it would hide what cannot be moved out from under it.
     IconButton {
         anchors.right: parent.right
-        anchors.bottom: parent.bottom
-        anchors.margins: Theme.gap
+        anchors.rightMargin: Theme.gap
+        y: root.scrollToTop ? Theme.gap : parent.height - height - Theme.gap
         visible: area.contentHeight > root.minimumThresholdForScroll
         enabled: !root.isScrolling
         opacity: 0.85

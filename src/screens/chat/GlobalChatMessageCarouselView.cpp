@@ -29,7 +29,8 @@ void GlobalChatMessageCarouselView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
-    users_ = scope.Resolve<Domain::Users::IUsersDataRepository>();
+    cards_ = std::make_unique<PlayerCards>(scope.Resolve<Domain::Users::IUsersDataRepository>());
+    Own(cards_->Changed().SafeSubscribe([this] { polish(); }));
     SetScrollToTop(true);
     connect(scroller(), &Widgets::ListScroller::moved, this, &GlobalChatMessageCarouselView::OnScrolled);
 }
@@ -77,21 +78,11 @@ MessageRow GlobalChatMessageCarouselView::Describe(const Message& message)
 
 QString GlobalChatMessageCarouselView::KickNotice(const QString& userId)
 {
-    const auto [name, isNew] = names_.emplace(userId, QStringLiteral("…"));
-    if (isNew)
-        LearnName(userId).Forget();
-    return localization_->GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/KICKED_USER_FROM_CONVERSATION"),
-                                                {name->second});
-}
-
-Base::Task<> GlobalChatMessageCarouselView::LearnName(QString userId)
-{
-    const std::vector<QString> ids{userId};
-    const auto cards = co_await users_->GetUsersDataByIdBulk(ids);
-    if (cards.empty())
-        co_return;
-    names_[userId] = cards.front().username.currentUsername;
-    DescribeAnew();
+    cards_->Learn({userId}).Forget();
+    const QString name = cards_->Of(userId).username;
+    // A name in another direction leaves the words around it in their order.
+    const QString shown = name.isEmpty() ? QStringLiteral("…") : QChar(0x2068) + name + QChar(0x2069);
+    return localization_->GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/KICKED_USER_FROM_CONVERSATION"), {shown});
 }
 
 // ---- what the player does

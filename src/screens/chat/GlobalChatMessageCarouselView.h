@@ -3,8 +3,7 @@
 #include "domain/chat/GlobalConversation.h"
 #include "domain/services/notification/PopupKinds.h"
 #include "screens/chat/MessageCarouselView.h"
-
-#include <map>
+#include "screens/chat/PlayerCards.h"
 
 namespace Norvane::Domain::Chat {
 class IGlobalChatService;
@@ -34,8 +33,8 @@ public:
 
     /// The topic with its messages.
     void Init(const Domain::Chat::GlobalConversationCell& topic);
-    /// Whether it goes on from its first messages, and not back from the newest ones.
-    bool IsReadFromTop() const { return PagedTowards() == SortType::Ascending; }
+    /// Whether what is being said follows here; a list that begins at the topic's first message may not be that far.
+    bool HoldsNewest() const { return HoldsEnd(SortType::Descending); }
     /// What has been seen is no news any more.
     void ReadLastMessage();
 
@@ -48,6 +47,7 @@ public:
     void Kick(int row) override;
 
 protected:
+    void updatePolish() override { DescribeAnew(); }
     Base::Task<bool> LoadMoreMessages(SortType sortType) override;
     MessageRow Describe(const Domain::Chat::Message& message) override;
 
@@ -64,16 +64,14 @@ private:
     Base::Task<> SendReport(Domain::Chat::Message message);
     /// The name is filled in when it is known.
     QString KickNotice(const QString& userId);
-    Base::Task<> LearnName(QString userId);
 
     std::shared_ptr<Domain::Chat::IGlobalChatService> chat_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::Users::IUsersDataRepository> users_;
+    std::unique_ptr<PlayerCards> cards_;  ///< of those who have been kicked
     Domain::Chat::GlobalConversationCell topic_;
     std::vector<QString> kicked_;
-    std::map<QString, QString> names_;  ///< of those who have been kicked
     Base::Disposable following_;
 };
 

@@ -5,13 +5,11 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
 #include "domain/main/IMetagameNavigator.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/utils/TimeService.h"
 #include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Chat {
 
-using namespace Domain::Services::NotificationService;
 using Domain::Chat::ConversationId;
 
 namespace {
@@ -23,24 +21,20 @@ constexpr std::chrono::seconds betweenLooks{30};
 
 }  // namespace
 
-GlobalChatTile::GlobalChatTile(QQuickItem* parent) : SocialElementView(parent)
+GlobalChatTile::GlobalChatTile(QQuickItem* parent) : ChatTile(parent)
 {
     connect(this, &GlobalChatTile::createdAtChanged, this, &GlobalChatTile::ShowAge);
     connect(this, &GlobalChatTile::likesChanged, this, &GlobalChatTile::ShowNumbers);
     connect(this, &GlobalChatTile::messagesCountChanged, this, &GlobalChatTile::ShowNumbers);
-    connect(this, &GlobalChatTile::conversationIdChanged, this, [this] {
-        SetIsLiking(false);
-        SetIsDeleting(false);
-    });
+    connect(this, &GlobalChatTile::conversationIdChanged, this, [this] { SetIsLiking(false); });
 }
 
 void GlobalChatTile::Construct(Base::Scope& scope)
 {
-    SocialElementView::Construct(scope);
+    ChatTile::Construct(scope);
     chat_ = scope.Resolve<Domain::Chat::IGlobalChatService>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
-    notifications_ = scope.Resolve<INotificationService>();
     time_ = scope.Resolve<Domain::Utils::TimeService>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     ShowAge();
@@ -104,31 +98,6 @@ Base::Task<> GlobalChatTile::Like()
     SetIsLiking(false);
 }
 
-void GlobalChatTile::DeleteConversation()
-{
-    const auto accept = [this, life = GetLife(), id = conversationId()] {
-        return life.expired() ? Base::CompletedTask() : Delete(id);
-    };
-    notifications_->ShowConfirmation(
-        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green});
-}
-
-Base::Task<> GlobalChatTile::Delete(QString id)
-{
-    SetIsDeleting(id == conversationId());
-    bool hasFailed = false;
-    try {
-        co_await chat_->DeleteConversation(ConversationId(id));
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("a topic cannot be deleted: ") + error.Message());
-        hasFailed = true;
-    }
-    if (!hasFailed)
-        co_return;  // the tile goes when the server tells everybody
-    SetIsDeleting(false);
-    notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-}
+Base::Task<> GlobalChatTile::Delete(ConversationId id) { return chat_->DeleteConversation(id); }
 
 }  // namespace Norvane::UI::Chat

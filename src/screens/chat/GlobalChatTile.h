@@ -1,16 +1,12 @@
 #pragma once
 
-#include "domain/services/notification/PopupKinds.h"
-#include "screens/social/SocialElementView.h"
+#include "screens/chat/ChatTile.h"
 
 namespace Norvane::Domain::Chat {
 class IGlobalChatService;
 }
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
-}
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
 }
 namespace Norvane::Domain::Utils {
 class TimeService;
@@ -22,10 +18,9 @@ class NavigationService;
 
 namespace Norvane::UI::Chat {
 
-/// One topic of the list, which uses it again for others. `GlobalChatTopicTile` draws it.
-class GlobalChatTile : public Social::SocialElementView {
+/// One topic of the list. `GlobalChatTopicTile` draws it.
+class GlobalChatTile : public ChatTile {
     Q_OBJECT
-    NORVANE_SETTING(QString, conversationId, SetConversationId)
     NORVANE_SETTING(bool, isLiked, SetIsLiked)
     /// When it was opened, in Unix milliseconds.
     NORVANE_SETTING(qint64, createdAt, SetCreatedAt)
@@ -37,7 +32,6 @@ class GlobalChatTile : public Social::SocialElementView {
     NORVANE_VALUE(QString, messagesText, SetMessagesText)
     /// What the player has asked for is under way.
     NORVANE_VALUE(bool, isLiking, SetIsLiking)
-    NORVANE_VALUE(bool, isDeleting, SetIsDeleting)
 
 public:
     explicit GlobalChatTile(QQuickItem* parent = nullptr);
@@ -47,18 +41,18 @@ public:
 
     Q_INVOKABLE void OpenConversation();
     Q_INVOKABLE void LikeOrUnlike();
-    Q_INVOKABLE void DeleteConversation();
+
+protected:
+    Base::Task<> Delete(Domain::Chat::ConversationId id) override;
 
 private:
     void ShowAge();
     void ShowNumbers();
     Base::Task<> Like();
-    Base::Task<> Delete(QString id);
 
     std::shared_ptr<Domain::Chat::IGlobalChatService> chat_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Utils::TimeService> time_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     Base::Disposable aging_;

@@ -4,11 +4,13 @@
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/chat/GlobalChatViewPayload.h"
 #include "domain/chat/IGlobalChatService.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/services/AppLifecycleService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/TimeService.h"
+#include "screens/chat/MessageText.h"
 #include "ui/navigation/NavigationService.h"
 
 #include <algorithm>
@@ -18,6 +20,12 @@ namespace Norvane::UI::Chat {
 using namespace Domain::Chat;
 using namespace Domain::Services::NotificationService;
 
+namespace {
+
+constexpr Base::Milliseconds untilNextTry{5000};
+
+}  // namespace
+
 void GlobalChatView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
@@ -26,6 +34,7 @@ void GlobalChatView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     analytics_ = scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     time_ = scope.Resolve<Domain::Utils::TimeService>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     connect(inputView(), &ChatInputView::focused, messageCarouselView(), &MessageCarouselView::ScrollToBottom);
@@ -35,8 +44,8 @@ void GlobalChatView::Construct(Base::Scope& scope)
             GoBack();
     }));
     Own(chat_->ReconnectedWithConversations().SafeSubscribe([this] {
-        if (id_ && !messageCarouselView()->IsReadFromTop())
-            GetGlobalConversation().Forget();
+        if (hasMessages_)
+            CatchUp().Forget();
     }));
     Own(scope.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe([this](bool isPaused) {
         if (isPaused)
@@ -60,15 +69,22 @@ void GlobalChatView::Start()
         ShowWhetherHeMayWrite();
     }));
     Own(mutedTimer()->OnCompleted().SafeSubscribe([this] { ShowWhetherHeMayWrite(); }));
-    if (payload_.isEmpty())
-        messageCarouselView()->initialLocalLoader()->Hide(true);
-    else
+    SetIsNew(payload_.isEmpty());
+    if (!isNew()) {
         Open(ConversationId(payload_));
+        return;
+    }
+    messageCarouselView()->initialLocalLoader()->Hide(true);
+    inputView()->textInput()->ActivateInputField();
 }
 
 void GlobalChatView::Open(const ConversationId& id)
 {
     id_ = id;
+    SetIsNew(false);
+    topic_ = chat_->GetConversationById(id);
+    if (topic_)
+        Own(topic_->SafeSubscribe([this](const GlobalConversation& topic) { OnConversationUpdated(topic); }));
     inputView()->Init(id);
     GetGlobalConversation().Forget();
     analytics_->SendEvent(QStringLiteral("globalChatOpened"));
@@ -84,21 +100,36 @@ Base::Task<> GlobalChatView::GetGlobalConversation()
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a topic cannot be had: ") + error.Message());
     }
-    if (topic_)
-        co_return;  // what is shown stays; the next connection brings the rest
     if (!topic) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         GoBack();
         co_return;
     }
-    topic_ = topic;
     messageCarouselView()->Init(topic);
-    Own(topic->SafeSubscribe([this](const GlobalConversation& value) { OnConversationUpdated(value); }));
+    hasMessages_ = true;
+}
+
+Base::Task<> GlobalChatView::CatchUp()
+{
+    const int connection = ++connection_;
+    // A list that ends before the newest messages goes on page by page, and comes to them by itself.
+    for (bool hasFailed = true; hasFailed && connection == connection_ && messageCarouselView()->HoldsNewest();) {
+        try {
+            co_await chat_->GetGlobalConversation(*id_);
+            hasFailed = false;
+        } catch (const Base::TaskAbandonedException&) {
+            throw;
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("what was said meanwhile cannot be had: ") + error.Message());
+        }
+        if (hasFailed)
+            co_await time_->GetClock()->Delay(untilNextTry);
+    }
 }
 
 void GlobalChatView::OnConversationUpdated(const GlobalConversation& topic)
 {
-    SetSubject(topic.firstMsg ? topic.firstMsg->data.body : QString());
+    SetSubject(topic.firstMsg ? TextOf(*topic.firstMsg, *localization_) : QString());
     ShowWhetherHeMayWrite();
 }
 

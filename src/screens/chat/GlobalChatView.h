@@ -23,7 +23,9 @@ class GlobalChatView : public Navigation::View {
     NORVANE_SETTING(Norvane::UI::Chat::GlobalChatMessageCarouselView*, messageCarouselView, SetMessageCarouselView)
     NORVANE_SETTING(Norvane::UI::Chat::GlobalChatInputView*, inputView, SetInputView)
     NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, mutedTimer, SetMutedTimer)
-    /// What the topic is about; empty for a new one.
+    /// The player is to begin it here.
+    NORVANE_VALUE(bool, isNew, SetIsNew)
+    /// What the topic is about.
     NORVANE_VALUE(QString, subject, SetSubject)
     /// Stands where the player would write, and says why he may not: a key path, or nothing.
     NORVANE_VALUE(QString, notice, SetNotice)
@@ -45,6 +47,8 @@ public:
 private:
     void Open(const Domain::Chat::ConversationId& id);
     Base::Task<> GetGlobalConversation();
+    /// Asks for what was said while the connection was lost, until it is there.
+    Base::Task<> CatchUp();
     void OnConversationUpdated(const Domain::Chat::GlobalConversation& topic);
     void ShowWhetherHeMayWrite();
     bool IsMuted() const;
@@ -54,11 +58,14 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> analytics_;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Utils::TimeService> time_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     QString payload_;
     std::optional<Domain::Chat::ConversationId> id_;
     Domain::Chat::GlobalConversationCell topic_;
+    bool hasMessages_ = false;
+    int connection_ = 0;
     Domain::Profile::GlobalFeedMuted muted_;
     bool isSendingMessagesDisabled_ = false;
 };

@@ -5,6 +5,7 @@
 #include "domain/services/IUrlService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/UrlMessageParser.h"
+#include "screens/chat/MessageText.h"
 
 namespace Norvane::UI::Chat {
 
@@ -33,6 +34,10 @@ void MessageCarouselView::SetMessages(std::shared_ptr<MessageList> messages)
 {
     model_.reset();
     Q_EMIT messagesChanged();
+    cutting_ = messages->ObserveRemove().SafeSubscribe([this] {
+        if (noMorePages_)  // the conversation is not whole any more
+            PageTowards(SortType::Descending);
+    });
     rows_ = std::make_unique<MessageRows>(std::move(messages),
                                           [this](const Message& message) { return Describe(message); });
     model_ = std::make_unique<Widgets::ListModel<MessageRow>>(rows_->Rows());
@@ -58,20 +63,25 @@ void MessageCarouselView::OpenLink(int row)
     scope_->Resolve<Domain::Services::IUrlService>()->OpenUrl(link.url);
 }
 
+bool MessageCarouselView::IsMine(const Message& message) const { return message.senderId == user_->CurrentUserId(); }
+
+bool MessageCarouselView::IsFromHouse(const Message& message) const
+{
+    return message.isAdmin || message.senderId == Administrators;
+}
+
 MessageRow MessageCarouselView::Describe(const Message& message)
 {
     MessageRow row;
     row.senderId = message.senderId.ToString();
-    row.side = message.senderId == user_->CurrentUserId() ? ChatMessageGroupSide::Right : ChatMessageGroupSide::Left;
-    row.text = message.data.body;
-    row.isFromHouse = message.isAdmin || message.senderId == Administrators;
+    row.side = IsMine(message) ? ChatMessageGroupSide::Right : ChatMessageGroupSide::Left;
+    row.text = TextOf(message, *localization_);
+    row.isFromHouse = IsFromHouse(message);
     row.isDeleted = message.status == MessageStatus::Deleted;
     row.isUnsent = message.status == MessageStatus::Resendable || message.status == MessageStatus::Failed;
     row.hasFailed = message.status == MessageStatus::Failed;
     row.canResend = message.status == MessageStatus::Resendable;
-    if (row.isDeleted) {
-        row.text = localization_->GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/DELETED_MESSAGE"));
-    } else if (row.isFromHouse) {
+    if (row.isFromHouse && !row.isDeleted) {
         const auto link = UrlMessageParser().ParseUrlMessage(row.text);
         row.linkText = link.text;
         if (!link.value.isEmpty())

@@ -50,6 +50,9 @@ protected:
     virtual Base::Task<bool> LoadMoreMessages(SortType sortType) = 0;
     /// What the list shows of a message.
     virtual MessageRow Describe(const Domain::Chat::Message& message);
+    bool IsMine(const Domain::Chat::Message& message) const;
+    /// Only what the house says may have a link.
+    virtual bool IsFromHouse(const Domain::Chat::Message& message) const;
 
     /// From now on pages are loaded at that end, unless there are none.
     void PageTowards(SortType sortType, bool noMorePages = false);
@@ -74,6 +77,7 @@ private:
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::unique_ptr<MessageRows> rows_;
     std::unique_ptr<Widgets::ListModel<MessageRow>> model_;
+    Base::Disposable cutting_;
     SortType sortType_ = SortType::Descending;
     bool standsAtBottom_ = true;
     bool noMorePages_ = false;

@@ -8,8 +8,8 @@ namespace Norvane::UI::Chat {
 
 /// Where a message stands: the others' on the left, the player's own on the right, and in the middle what nobody says.
 enum class ChatMessageGroupSide { Left, Right, Center };
-NORVANE_ENUM(ChatMessageGroupSide, {ChatMessageGroupSide::Left, "Left"}, {ChatMessageGroupSide::Right, "Right"},
-             {ChatMessageGroupSide::Center, "Center"})
+NORVANE_ENUM(ChatMessageGroupSide, {ChatMessageGroupSide::Left, "Left", "left"},
+             {ChatMessageGroupSide::Right, "Right", "right"}, {ChatMessageGroupSide::Center, "Center", "center"})
 
 /// A message as the list shows it. What one player says in a row is a group, whose newest message has his picture.
 struct MessageRow {

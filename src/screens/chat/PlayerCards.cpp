@@ -9,7 +9,9 @@ using Social::SocialElementViewData;
 SocialElementViewData PlayerCards::Of(const QString& userId) const
 {
     const auto found = cards_.find(userId);
-    return found == cards_.end() ? SocialElementViewData() : found->second;
+    SocialElementViewData card = found == cards_.end() ? SocialElementViewData() : found->second;
+    card.userId = userId;
+    return card;
 }
 
 Base::Task<> PlayerCards::Learn(std::vector<QString> userIds)

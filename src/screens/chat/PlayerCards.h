@@ -17,7 +17,7 @@ public:
     explicit PlayerCards(std::shared_ptr<Domain::Users::IUsersDataRepository> users) : users_(std::move(users)) {}
     ~PlayerCards() { EndLife(); }
 
-    /// Empty as long as it is not known.
+    /// Nothing but his id as long as it is not known.
     Social::SocialElementViewData Of(const QString& userId) const;
     /// Asks for those that are missing. Never fails: a list can do without.
     Base::Task<> Learn(std::vector<QString> userIds);

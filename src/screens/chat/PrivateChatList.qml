@@ -20,8 +20,8 @@ PrivateChatListView {
         section.delegate: GameText {
             width: list.width
             height: 80
-            key: section === "Admin" ? "PRIVATE_CHAT/ADMIN_CHAT"
-               : section === "Pinned" ? "PRIVATE_CHAT/PINNED_CHAT" : "PRIVATE_CHAT/CHATS"
+            key: section === "admin" ? "PRIVATE_CHAT/ADMIN_CHAT"
+               : section === "pinned" ? "PRIVATE_CHAT/PINNED_CHAT" : "PRIVATE_CHAT/CHATS"
             isTitle: true
             size: Theme.headText
             color: Theme.brass

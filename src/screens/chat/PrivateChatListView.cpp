@@ -2,10 +2,13 @@
 
 #include "base/injection/Scope.h"
 #include "domain/chat/IPrivateChatService.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/UrlMessageParser.h"
+#include "screens/chat/MessageText.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/widgets/list/Assign.h"
 
@@ -18,6 +21,7 @@ using Domain::Notifications::TooltipNotificationType;
 namespace {
 
 constexpr Base::Milliseconds pauseAfterFailure{2000};
+constexpr Base::Milliseconds untilNextLoading{5000};
 
 }  // namespace
 
@@ -27,6 +31,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     tooltips_ = scope.Resolve<Domain::Notifications::ITooltipNotificationService>();
     notifications_ = scope.Resolve<INotificationService>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     clock_ = scope.Resolve<Base::Clock>();
@@ -42,7 +47,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
     }));
     Own(chat_->Reconnected().SafeSubscribe([this] {
         noMorePages_ = false;
-        Load().Forget();
+        polish();
     }));
     connect(scroller(), &Widgets::ListScroller::moved, this, &PrivateChatListView::LookFurther);
     Load().Forget();
@@ -50,23 +55,26 @@ void PrivateChatListView::Construct(Base::Scope& scope)
 
 Base::Task<> PrivateChatListView::Load()
 {
-    if (rows_.Count() == 0)
+    if (chat_->Conversations().Count() == 0)
         initialLocalLoader()->Show();
-    bool hasFailed = false;
-    try {
-        co_await chat_->GetConversations();
-        tooltips_->ConsumeNotification(TooltipNotificationType::NEW_MESSAGE(), true);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
-        hasFailed = true;
+    for (bool hasSaidSo = false; !isKnown_;) {
+        try {
+            co_await chat_->GetConversations();
+            isKnown_ = true;
+        } catch (const Base::TaskAbandonedException&) {
+            throw;
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
+        }
+        initialLocalLoader()->Hide(false);
+        if (isKnown_)
+            break;
+        if (!std::exchange(hasSaidSo, true))
+            notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        co_await clock_->Delay(untilNextLoading);
     }
-    initialLocalLoader()->Hide(false);
-    isKnown_ = isKnown_ || !hasFailed;
+    tooltips_->ConsumeNotification(TooltipNotificationType::NEW_MESSAGE(), true);
     polish();
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 void PrivateChatListView::StartChatting()
@@ -133,11 +141,11 @@ PrivateChatRow PrivateChatListView::Describe(const PrivateConversation& conversa
 {
     PrivateChatRow row;
     row.conversationId = conversation.id.ToString();
-    if (const auto other = conversation.GetOtherUserId(user_->CurrentUserId())) {
-        row.otherUserId = other->ToString();
-        row.other = cards_->Of(row.otherUserId);
-    }
     row.isAdmin = conversation.isAdmin;
+    if (const auto other = conversation.GetOtherUserId(user_->CurrentUserId()))
+        row.otherUserId = other->ToString();
+    if (!row.isAdmin)
+        row.other = cards_->Of(row.otherUserId);
     row.isPinned = conversation.isPinned;
     row.section = conversation.isAdmin    ? PrivateChatSection::Admin
                   : conversation.isPinned ? PrivateChatSection::Pinned
@@ -146,7 +154,9 @@ PrivateChatRow PrivateChatListView::Describe(const PrivateConversation& conversa
     row.unread = conversation.unread;
     if (const MessageList& messages = *conversation.messages; messages.Count() > 0) {
         const Message& last = messages.Items().back()->Value();
-        row.lastMessage = last.data.body;
+        row.lastMessage = TextOf(last, *localization_);
+        if (row.isAdmin)  // the button for the link is in the conversation
+            row.lastMessage.remove(Domain::Utils::UrlMessageParser().ParseUrlMessage(row.lastMessage).value);
         row.lastMessageAt = last.createdAt;
     }
     return row;

@@ -10,6 +10,9 @@
 namespace Norvane::Domain::Chat {
 class IPrivateChatService;
 }
+namespace Norvane::Domain::Localization {
+class ILocalizationService;
+}
 namespace Norvane::Domain::Main {
 class IMetagameNavigator;
 }
@@ -65,6 +68,7 @@ private:
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::shared_ptr<Domain::Notifications::ITooltipNotificationService> tooltips_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Base::Clock> clock_;

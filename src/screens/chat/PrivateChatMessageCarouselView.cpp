@@ -33,10 +33,14 @@ void PrivateChatMessageCarouselView::ReadLastMessage()
 MessageRow PrivateChatMessageCarouselView::Describe(const Message& message)
 {
     MessageRow row = MessageCarouselView::Describe(message);
-    const bool isMine = row.side == ChatMessageGroupSide::Right;
-    row.isFromHouse = conversation_->Value().isAdmin && !isMine;
-    row.canDelete = isMine && message.status == MessageStatus::Sent && !conversation_->Value().isAdmin;
+    row.canDelete = IsMine(message) && message.status == MessageStatus::Sent && !conversation_->Value().isAdmin;
     return row;
+}
+
+/// The administrators write with ids of their own, too.
+bool PrivateChatMessageCarouselView::IsFromHouse(const Message& message) const
+{
+    return conversation_->Value().isAdmin && !IsMine(message);
 }
 
 Base::Task<bool> PrivateChatMessageCarouselView::LoadMoreMessages(SortType)

@@ -32,6 +32,7 @@ public:
 protected:
     Base::Task<bool> LoadMoreMessages(SortType sortType) override;
     MessageRow Describe(const Domain::Chat::Message& message) override;
+    bool IsFromHouse(const Domain::Chat::Message& message) const override;
 
 private:
     Base::Task<> DeleteMessage(Domain::Chat::Message message);

@@ -6,14 +6,14 @@ namespace Norvane::UI::Chat {
 
 /// The parts of the private list, from the top down.
 enum class PrivateChatSection { Admin, Pinned, Unpinned };
-NORVANE_ENUM(PrivateChatSection, {PrivateChatSection::Admin, "Admin"}, {PrivateChatSection::Pinned, "Pinned"},
-             {PrivateChatSection::Unpinned, "Unpinned"})
+NORVANE_ENUM(PrivateChatSection, {PrivateChatSection::Admin, "Admin", "admin"},
+             {PrivateChatSection::Pinned, "Pinned", "pinned"}, {PrivateChatSection::Unpinned, "Unpinned", "unpinned"})
 
 /// A private conversation in the list, with the other one's card.
 struct PrivateChatRow {
     QString conversationId;
     QString otherUserId;                  ///< null when the server names nobody
-    Social::SocialElementViewData other;  ///< empty until it is known
+    Social::SocialElementViewData other;  ///< nothing but his id until it is known
     PrivateChatSection section = PrivateChatSection::Unpinned;
     bool isAdmin = false;
     bool isPinned = false;

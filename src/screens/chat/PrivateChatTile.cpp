@@ -3,27 +3,23 @@
 #include "base/injection/Scope.h"
 #include "domain/chat/IPrivateChatService.h"
 #include "domain/localization/ILocalizationService.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/utils/TimeService.h"
 #include "screens/profile/ProfileNavigator.h"
 
 namespace Norvane::UI::Chat {
 
-using namespace Domain::Services::NotificationService;
 using Domain::Chat::ConversationId;
 
-PrivateChatTile::PrivateChatTile(QQuickItem* parent) : SocialElementView(parent)
+PrivateChatTile::PrivateChatTile(QQuickItem* parent) : ChatTile(parent)
 {
     connect(this, &PrivateChatTile::lastMessageAtChanged, this, &PrivateChatTile::ShowTime);
-    connect(this, &PrivateChatTile::conversationIdChanged, this, [this] { SetIsDeleting(false); });
 }
 
 void PrivateChatTile::Construct(Base::Scope& scope)
 {
-    SocialElementView::Construct(scope);
+    ChatTile::Construct(scope);
     chat_ = scope.Resolve<Domain::Chat::IPrivateChatService>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
-    notifications_ = scope.Resolve<INotificationService>();
     navigator_ = scope.Resolve<Profile::ProfileNavigator>();
 }
 
@@ -62,33 +58,9 @@ Base::Task<> PrivateChatTile::Pin()
         hasFailed = true;
     }
     if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+        ShowError();
 }
 
-void PrivateChatTile::DeleteConversation()
-{
-    const auto accept = [this, life = GetLife(), id = conversationId()] {
-        return life.expired() ? Base::CompletedTask() : Delete(id);
-    };
-    notifications_->ShowConfirmation(
-        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green});
-}
-
-Base::Task<> PrivateChatTile::Delete(QString id)
-{
-    SetIsDeleting(id == conversationId());
-    bool hasFailed = false;
-    try {
-        co_await chat_->DeleteConversation(ConversationId(id));
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("a conversation cannot be deleted: ") + error.Message());
-        hasFailed = true;
-    }
-    SetIsDeleting(false);
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-}
+Base::Task<> PrivateChatTile::Delete(ConversationId id) { return chat_->DeleteConversation(id); }
 
 }  // namespace Norvane::UI::Chat

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screens/social/SocialElementView.h"
+#include "screens/chat/ChatTile.h"
 
 namespace Norvane::Domain::Chat {
 class IPrivateChatService;
@@ -8,19 +8,15 @@ class IPrivateChatService;
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::UI::Profile {
 class ProfileNavigator;
 }
 
 namespace Norvane::UI::Chat {
 
-/// One private conversation of the list, which uses it again for others. `PrivateChatListTile` draws it.
-class PrivateChatTile : public Social::SocialElementView {
+/// One private conversation of the list. `PrivateChatListTile` draws it.
+class PrivateChatTile : public ChatTile {
     Q_OBJECT
-    NORVANE_SETTING(QString, conversationId, SetConversationId)
     NORVANE_SETTING(QString, otherUserId, SetOtherUserId)
     NORVANE_SETTING(bool, isAdmin, SetIsAdmin)
     NORVANE_SETTING(bool, isPinned, SetIsPinned)
@@ -28,7 +24,6 @@ class PrivateChatTile : public Social::SocialElementView {
     NORVANE_SETTING(qint64, lastMessageAt, SetLastMessageAt)
     /// That as the player reads it.
     NORVANE_VALUE(QString, timestamp, SetTimestamp)
-    NORVANE_VALUE(bool, isDeleting, SetIsDeleting)
 
 public:
     explicit PrivateChatTile(QQuickItem* parent = nullptr);
@@ -38,16 +33,16 @@ public:
 
     Q_INVOKABLE void OpenConversation();
     Q_INVOKABLE void PinOrUnpin();
-    Q_INVOKABLE void DeleteConversation();
+
+protected:
+    Base::Task<> Delete(Domain::Chat::ConversationId id) override;
 
 private:
     void ShowTime();
     Base::Task<> Pin();
-    Base::Task<> Delete(QString id);
 
     std::shared_ptr<Domain::Chat::IPrivateChatService> chat_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Profile::ProfileNavigator> navigator_;
 };
 

@@ -112,14 +112,16 @@ void PrivateChatView::ShowWhetherHeMayWrite()
         return;
     const bool isTalking = conversation_ && conversation_->Value().messages->Count() > 0;
     const bool isAllowed = payload_->isFriendWithUser || isTalking || vip_->IsVip(membership_);
-    SetIsLocked(!isAllowed);
+    SetIsLocked(conversation_ && !isAllowed);  // they may have talked already
     if (inputView()->isInteractable() != isAllowed)
         inputView()->SetInteractable(isAllowed);
 }
 
 void PrivateChatView::ShowUnreadConversations()
 {
-    const int others = unreadAmount_ - (conversation_ && conversation_->Value().HasUnreadMessages() ? 1 : 0);
+    if (!conversation_)
+        return;  // it may be one of them
+    const int others = unreadAmount_ - (conversation_->Value().HasUnreadMessages() ? 1 : 0);
     SetUnreadConversations(others > 0 ? localization_->GetLocalizedAmount(others) : QString());
 }
 

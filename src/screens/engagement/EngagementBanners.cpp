@@ -1,5 +1,6 @@
 #include "screens/engagement/EngagementBanners.h"
 
+#include "base/time/Within.h"
 #include "domain/ads/IAdsService.h"
 #include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/bonuses/ClaimVideoDeltaBannerUseCase.h"
@@ -9,6 +10,7 @@
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/store/IStoreRepository.h"
+#include "screens/bonuses/Claims.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/store/Cashier.h"
@@ -36,7 +38,8 @@ EngagementBanners::EngagementBanners(
     std::shared_ptr<Domain::Bonuses::ClaimVideoDeltaBannerUseCase> claimVideo,
     std::shared_ptr<Domain::Store::IStoreRepository> store, std::shared_ptr<Store::Cashier> cashier,
     std::shared_ptr<INotificationService> notifications, std::shared_ptr<Navigation::NavigationService> navigation,
-    std::shared_ptr<Widgets::GlobalLoaderService> loader, std::shared_ptr<Widgets::RewardAnimationService> rewards)
+    std::shared_ptr<Widgets::GlobalLoaderService> loader, std::shared_ptr<Widgets::RewardAnimationService> rewards,
+    std::shared_ptr<Base::Clock> clock)
     : engagement_(std::move(engagement)),
       sdk_(std::move(sdk)),
       ads_(std::move(ads)),
@@ -49,7 +52,8 @@ EngagementBanners::EngagementBanners(
       notifications_(std::move(notifications)),
       navigation_(std::move(navigation)),
       loader_(std::move(loader)),
-      rewards_(std::move(rewards))
+      rewards_(std::move(rewards)),
+      clock_(std::move(clock))
 {
     engagement_->SetListener([onboarding, home] {
         return onboarding->AreOnBoardingsTutorialsDone() && !home->Data().IsCurrentlyPlayingGameBoardAnimation.Value();
@@ -118,13 +122,31 @@ Base::Task<> EngagementBanners::BuyProduct(QString itemId)
 
 Base::Task<> EngagementBanners::ClaimVideo()
 {
-    const Base::Hold wait(*this, loader_->Show());
+    if (runner_->IsUnderWay<Domain::Bonuses::ClaimVideoDeltaBannerUseCase>())
+        co_return;
+    const Base::TaskCompletionSource<> answered;
+    const Base::Finally end(*this, [answered] { answered.TrySetResult(); });
+    ShowLoader(answered.GetTask()).Forget();
     try {
         const auto claim = runner_->Run(claimVideo_);
         const int chips = co_await claim;
         rewards_->ShowWithoutAnimation(chips, Widgets::ParticlesType::Coin, nullptr, false);
-    } catch (const Domain::Ads::RewardedVideoNotCompletedException&) {
+    } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
+        notifications_->ShowToast(ToastType::RewardedVideoNotReady, ToastClass::Warning);
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    }
+}
+
+/// Without a connection a claim waits by itself, and the player goes on.
+Base::Task<> EngagementBanners::ShowLoader(Base::Task<> until)
+{
+    const Base::Hold wait(*this, loader_->Show());
+    const auto end = Base::Within(clock_, Bonuses::patience, until);
+    try {
+        co_await end;
+    } catch (const Base::TimeoutException&) {
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/time/Clock.h"
 #include "domain/analytics/BrazeService.h"
 
 namespace Norvane::Domain::Ads {
@@ -51,7 +52,7 @@ public:
                       std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications,
                       std::shared_ptr<Navigation::NavigationService> navigation,
                       std::shared_ptr<Widgets::GlobalLoaderService> loader,
-                      std::shared_ptr<Widgets::RewardAnimationService> rewards);
+                      std::shared_ptr<Widgets::RewardAnimationService> rewards, std::shared_ptr<Base::Clock> clock);
     ~EngagementBanners() { EndLife(); }
 
     void Dispose() override { engagement_->SetListener({}); }
@@ -64,6 +65,7 @@ private:
     Base::Task<> Navigate(QString path);
     Base::Task<> BuyProduct(QString itemId);
     Base::Task<> ClaimVideo();
+    Base::Task<> ShowLoader(Base::Task<> until);
 
     std::shared_ptr<Domain::Analytics::BrazeService> engagement_;
     std::shared_ptr<Domain::Analytics::IBrazeSdk> sdk_;
@@ -78,6 +80,7 @@ private:
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;
     std::shared_ptr<Widgets::RewardAnimationService> rewards_;
+    std::shared_ptr<Base::Clock> clock_;
 };
 
 }  // namespace Norvane::UI::Engagement

@@ -1,7 +1,7 @@
 #include "screens/home/DynamicGameBoardView.h"
 
 #include "base/injection/Scope.h"
-#include "domain/users/ICurrentUserDataRepository.h"
+#include "ui/widgets/timer/XpBoosterTime.h"
 
 namespace Norvane::UI::Home {
 
@@ -14,13 +14,7 @@ void DynamicGameBoardView::Construct(Base::Scope& scope)
 void DynamicGameBoardView::Init(const BoardPools& pools)
 {
     BaseGameBoardView::Init(pools);
-    Own(user_->Xp().SafeSubscribe([this](const Domain::Profile::XP& xp) {
-        if (user_->XpBoosterActive())
-            xpBoosterExpireTimer()->StartTimerFromLong(xp.xpBooster.expiresAt, true);
-        else
-            xpBoosterExpireTimer()->HideTimer();
-    }));
-    Own(xpBoosterExpireTimer()->OnCompleted().SafeSubscribe([this] { xpBoosterExpireTimer()->HideTimer(); }));
+    Widgets::ShowXpBoosterTime(*xpBoosterExpireTimer(), user_);
 }
 
 void DynamicGameBoardView::OnPlay(const GameRoomTileView& tile)

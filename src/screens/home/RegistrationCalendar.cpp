@@ -21,7 +21,10 @@ void RegistrationCalendar::OfferIfClaimable()
         return;
     isOffered_ = true;
     overlays_->AddAction(std::make_shared<OverlayAction>(
-        [navigator = navigator_] { return navigator->GoToRegAdventBonusView(); }, QStringLiteral("RegAdventBonus")));
+        [bonus = bonus_, navigator = navigator_] {  // he may have taken the gift meanwhile
+            return bonus->IsBonusClaimable() ? navigator->GoToRegAdventBonusView() : Base::CompletedTask();
+        },
+        QStringLiteral("RegAdventBonus")));
 }
 
 }  // namespace Norvane::UI::Home

@@ -31,8 +31,11 @@ bool LeaveSinglePlayerGameConfirmationInterceptor::IsBlocked() const
 
 Base::Task<InterceptorResult> LeaveSinglePlayerGameConfirmationInterceptor::Accept()
 {
-    return Base::CompletedTask(WayHome(Domain::Main::PreviousNavigation::SINGLE_PLAYER_LEAVE,
-                                       topBar_->DuelAcceptInProgress(), QStringLiteral("training")));
+    const bool isWorthIt = co_await topBar_->IsDuelStillOn();
+    if (!isWorthIt)
+        co_return InterceptorResult();
+    co_return WayHome(Domain::Main::PreviousNavigation::SINGLE_PLAYER_LEAVE, topBar_->DuelAcceptInProgress(),
+                      QStringLiteral("training"));
 }
 
 }  // namespace Norvane::UI::Navigation

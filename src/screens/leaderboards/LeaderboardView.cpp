@@ -29,6 +29,15 @@ void LeaderboardView::Construct(Base::Scope& scope)
     loader()->Show();
 }
 
+void LeaderboardView::Clear()
+{
+    change_.Kill();
+    items_.Clear();
+    SetMe({});
+    SetIsEmpty(false);
+    loader()->Show();
+}
+
 void LeaderboardView::SetLeaderboardData(const LeaderboardResponse& response)
 {
     loader()->Hide(false);

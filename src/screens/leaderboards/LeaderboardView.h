@@ -32,6 +32,8 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    /// Before another ranking comes.
+    void Clear();
     void SetLeaderboardData(const Domain::Leaderboards::LeaderboardResponse& response);
 
     /// The list starts at its top again.

@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/ads/IAdsService.h"
+#include "domain/bonuses/IAdminBonusRepository.h"
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/services/overlay/OverlayAction.h"
@@ -24,6 +25,7 @@ void MetagameView::Construct(Base::Scope& scope)
     tooltips_ = scope.Resolve<Domain::Notifications::ITooltipNotificationService>();
     notifications_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
     overlays_ = scope.Resolve<Domain::Services::Overlay::IOverlayManagerService>();
+    adminBonus_ = scope.Resolve<Domain::Bonuses::IAdminBonusRepository>();
 
     LeadTo(Places::chats, *scope.Resolve<Navigation::NavigationService>(), *chatsButton(),
            [this] { return navigator_->GoToChats(); });
@@ -78,7 +80,10 @@ void MetagameView::FollowNews()
 void MetagameView::OfferAdminBonus()
 {
     overlays_->AddAction(std::make_shared<Domain::Services::Overlay::OverlayAction>(
-        [navigator = navigator_] { return navigator->GoToAdminBonus(); },
+        [repository = adminBonus_, navigator = navigator_] {  // he may have taken it meanwhile
+            const auto bonus = repository->GetAdminBonus().Latest();
+            return bonus && bonus->isReady ? navigator->GoToAdminBonus() : Base::CompletedTask();
+        },
         Places::adminBonus.Path().section(QLatin1Char('#'), 1)));
 }
 

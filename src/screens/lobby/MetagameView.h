@@ -6,6 +6,9 @@
 namespace Norvane::Domain::Ads {
 class IAdsService;
 }
+namespace Norvane::Domain::Bonuses {
+class IAdminBonusRepository;
+}
 namespace Norvane::Domain::Main {
 class IMetagameNavigator;
 }
@@ -56,6 +59,7 @@ private:
     std::shared_ptr<Domain::Notifications::ITooltipNotificationService> tooltips_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays_;
+    std::shared_ptr<Domain::Bonuses::IAdminBonusRepository> adminBonus_;
 };
 
 }  // namespace Norvane::UI::Lobby

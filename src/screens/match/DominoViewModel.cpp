@@ -2,6 +2,7 @@
 
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/tournaments/ITournamentsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/match/DominoNavigator.h"
 
@@ -16,7 +17,8 @@ DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
                                  std::shared_ptr<Domain::GameSetup::Game::IGameSetupNavigator> gameSetupNavigator,
                                  std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
                                  std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
-                                 std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user)
+                                 std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                 std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments)
     : navigator_(std::move(navigator)),
       gameSetupNavigator_(std::move(gameSetupNavigator)),
       gamesPlayClientService_(std::move(gamesPlayClientService)),
@@ -29,6 +31,11 @@ DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
     Own(gamesPlayClientService_->OnRoomTransition().SafeSubscribe(
         [this](const auto& change) { OnRoomTransition(change.previous, change.current); }));
     UpdateMatchmakingData();
+    // The summary tells what the match has changed.
+    if (roomModel_.settings.type == RoomType::PromoTournament && RoomState() != ERoomState::Rematch) {
+        tournaments->GetAllTournaments().Forget();
+        tournaments->GetTournamentLeaderboard(roomModel_.poolId).Forget();
+    }
 }
 
 std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> DominoViewModel::CurrentRoom() const

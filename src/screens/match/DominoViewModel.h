@@ -6,6 +6,9 @@
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 }
+namespace Norvane::Domain::Tournaments {
+class ITournamentsRepository;
+}
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
@@ -25,7 +28,8 @@ public:
                     std::shared_ptr<Domain::GameSetup::Game::IGameSetupNavigator> gameSetupNavigator,
                     std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
                     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
-                    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
+                    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                    std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments);
     ~DominoViewModel() { EndLife(); }
 
     /// Fails when the player is in no room.

@@ -59,18 +59,7 @@ VipProductView {
 
         Art {
             anchors.fill: parent
-            kind: "panel"
-        }
-
-        Rectangle {
-            anchors.fill: parent
-            anchors.margins: 18
-            radius: 26
-            gradient: Gradient {
-                orientation: Gradient.Horizontal
-                GradientStop { position: 0; color: "#b06a2a7a" }
-                GradientStop { position: 1; color: "#306a2a7a" }
-            }
+            kind: "panel/b06a2a7a/306a2a7a"
         }
 
         LightAnimation {

@@ -8,6 +8,14 @@ namespace {
 
 bool IsDuel(const Banner& banner) { return std::holds_alternative<DuelInvite>(banner); }
 
+auto IsDuelOf(const QString& inviter)
+{
+    return [inviter](const Banner& banner) {
+        const auto* duel = std::get_if<DuelInvite>(&banner);
+        return duel && duel->args.profile.id == inviter;
+    };
+}
+
 }  // namespace
 
 void BannerQueue::Add(Banner banner)
@@ -34,28 +42,27 @@ std::optional<Banner> BannerQueue::Take()
     return next;
 }
 
-bool BannerQueue::Holds(Domain::Notifications::ClientNotificationType type) const
+template <class Predicate>
+bool BannerQueue::HoldsAny(Predicate predicate) const
 {
-    const auto isIt = [type](const Banner& banner) {
-        const auto* notice = std::get_if<Domain::Notifications::ClientNotificationType>(&banner);
-        return notice && *notice == type;
-    };
-    return std::any_of(waiting_.begin(), waiting_.end(), isIt) || std::any_of(deferred_.begin(), deferred_.end(), isIt);
+    return std::any_of(waiting_.begin(), waiting_.end(), predicate) ||
+           std::any_of(deferred_.begin(), deferred_.end(), predicate);
 }
 
-template <class Predicate>
-void BannerQueue::Remove(Predicate predicate)
+bool BannerQueue::Holds(Domain::Notifications::ClientNotificationType type) const
 {
-    std::erase_if(waiting_, predicate);
-    std::erase_if(deferred_, predicate);
+    return HoldsAny([type](const Banner& banner) {
+        const auto* notice = std::get_if<Domain::Notifications::ClientNotificationType>(&banner);
+        return notice && *notice == type;
+    });
 }
+
+bool BannerQueue::HoldsDuelOf(const QString& inviter) const { return HoldsAny(IsDuelOf(inviter)); }
 
 void BannerQueue::RemoveDuelsOf(const QString& inviter)
 {
-    Remove([&inviter](const Banner& banner) {
-        const auto* duel = std::get_if<DuelInvite>(&banner);
-        return duel && duel->args.profile.id == inviter;
-    });
+    std::erase_if(waiting_, IsDuelOf(inviter));
+    std::erase_if(deferred_, IsDuelOf(inviter));
 }
 
 void BannerQueue::KeepOnlyDuels() { std::erase_if(waiting_, std::not_fn(IsDuel)); }

@@ -29,13 +29,14 @@ public:
     std::optional<Banner> Take();
 
     bool Holds(Domain::Notifications::ClientNotificationType type) const;
+    bool HoldsDuelOf(const QString& inviter) const;
     /// Those that wait; his newest counts.
     void RemoveDuelsOf(const QString& inviter);
     void KeepOnlyDuels();
 
 private:
     template <class Predicate>
-    void Remove(Predicate predicate);
+    bool HoldsAny(Predicate predicate) const;
 
     std::deque<Banner> waiting_;
     std::deque<Banner> deferred_;

@@ -40,6 +40,7 @@ DuelTopBarNotification {
 
             width: board.figureSize
             hasName: false
+            hasStatus: false
             isTappable: true
             onTapped: root.NavigateToProfile()
         }
@@ -47,7 +48,7 @@ DuelTopBarNotification {
         PlainText {
             x: board.wordsStart
             y: 34
-            width: 440
+            width: 410
             height: 62
             text: root.sender
             size: Theme.headText
@@ -56,14 +57,14 @@ DuelTopBarNotification {
         PlainText {
             x: board.wordsStart
             y: 96
-            width: 440
+            width: 410
             height: 50
             text: root.gameMode
             color: Theme.brass
         }
 
         Row {
-            x: board.wordsStart + (440 - width) / 2
+            x: board.wordsStart + (410 - width) / 2
             y: 150
             spacing: 12
 
@@ -83,7 +84,7 @@ DuelTopBarNotification {
         Item {
             id: swords
 
-            x: board.wordsStart + 450
+            x: board.wordsStart + 418
             y: 64
             width: 110
             height: 110
@@ -103,10 +104,11 @@ DuelTopBarNotification {
         PlayerAvatar {
             id: me
 
-            x: board.wordsStart + 570
+            x: board.wordsStart + 536
             y: 60
             width: 120
             hasName: false
+            hasStatus: false
             isTappable: true
             onTapped: root.NavigateToMyProfile()
         }

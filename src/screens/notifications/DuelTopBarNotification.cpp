@@ -71,7 +71,8 @@ void DuelTopBarNotification::Show()
 void DuelTopBarNotification::Call()
 {
     SetCalls(calls() + 1);
-    audio_->PlayEffect(QStringLiteral("duelTopBar_idle"));
+    if (calls() == 1 || IsGameInFront())
+        audio_->PlayEffect(QStringLiteral("duelTopBar_idle"));
 }
 
 void DuelTopBarNotification::MakeWay()
@@ -110,6 +111,7 @@ void DuelTopBarNotification::Accept()
 Base::Task<> DuelTopBarNotification::AcceptInvite()
 {
     isAccepting_ = true;
+    const Base::Finally end(*this, [this] { isAccepting_ = false; });
     EnableButtons(false);
     const QString event = QStringLiteral("duelAccepted");
     const bool wasInMatch = IsAtTable();
@@ -118,7 +120,6 @@ Base::Task<> DuelTopBarNotification::AcceptInvite()
     *lastMatch_ = {};
     const Outcome outcome = co_await Try();
     co_await React(outcome);
-    isAccepting_ = false;
     if (wasInMatch && outcome != Outcome::Broken)
         Report(event, IsAtTable() ? "in_match_not_leaving" : "in_match_leaving");
 }
@@ -130,7 +131,9 @@ Base::Task<DuelTopBarNotification::Outcome> DuelTopBarNotification::Try()
         co_await acceptance_->AcceptInvite(invitation_);
         co_return Outcome::Accepted;
     } catch (const Base::TaskAbandonedException&) {
-        throw;
+        if (!acceptance_->IsAlive())
+            throw;
+        co_return Outcome::Gone;  // the room has ended while he was entering it
     } catch (const StateMachine::NotImplementedInStateException&) {
         co_return Outcome::Unsupported;
     } catch (const Domain::Generic::NotEnoughCoinsException& poor) {

@@ -60,6 +60,8 @@ void EndingSoonTopBarNotification::Construct(Base::Scope& scope)
     LeadingTopBarNotification::Construct(scope);
     endings_ = scope.Resolve<Domain::Notifications::EndingSoon>();
     texts_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    Own(texts_->OnLanguageChanged().SafeSubscribe([this] { SayVipTimeLeft(); }));
+    Own(scope.Resolve<Base::Clock>()->Every(std::chrono::minutes(1), [this] { SayVipTimeLeft(); }));
 }
 
 const QStringList& EndingSoonTopBarNotification::ClosedOn() const
@@ -91,6 +93,8 @@ void EndingSoonTopBarNotification::SetType(Type type)
 
 void EndingSoonTopBarNotification::SayVipTimeLeft()
 {
+    if (type_ != Type::VipExpire)
+        return;
     const auto left = endings_->VipTimeLeft();
     const int hours = left.days * 24 + left.hours;
     const char* unit = hours > 1          ? "TIMERS/HOURS"

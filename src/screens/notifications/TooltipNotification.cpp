@@ -1,6 +1,7 @@
 #include "screens/notifications/TooltipNotification.h"
 
 #include "base/injection/Scope.h"
+#include "domain/services/AppLifecycleService.h"
 #include "ui/audio/AudioService.h"
 #include "ui/navigation/NavigationService.h"
 
@@ -41,6 +42,7 @@ void TooltipNotification::Construct(Base::Scope& scope)
 {
     clock_ = scope.Resolve<Base::Clock>();
     audio_ = scope.Resolve<Audio::AudioService>();
+    lifecycle_ = scope.Resolve<Domain::Services::AppLifecycleService>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
 }
 
@@ -51,12 +53,18 @@ void TooltipNotification::Show(bool isBelow, const Type& type)
     SetIsGain(words.isGain);
     SetIsBelow(isBelow);
     SetIsShown(true);
-    audio_->PlayEffect(QStringLiteral("tooltipNotification_idle"));
+    if (IsSeen())
+        audio_->PlayEffect(QStringLiteral("tooltipNotification_idle"));
     calling_ = clock_->Every(callInterval, [this] { Call(); });
 }
 
+/// He may be at a table, or look at something else on his desktop.
+bool TooltipNotification::IsSeen() const { return isVisible() && lifecycle_->IsInFront(); }
+
 void TooltipNotification::Call()
 {
+    if (!IsSeen())
+        return;
     SetCalls(calls() + 1);
     if (!navigation_->CurrentModalController())
         audio_->PlayEffect(QStringLiteral("tooltipNotification_idle"));

@@ -4,6 +4,9 @@
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "ui/core/Widget.h"
 
+namespace Norvane::Domain::Services {
+class AppLifecycleService;
+}
 namespace Norvane::UI::Audio {
 class AudioService;
 }
@@ -40,9 +43,11 @@ public:
 
 private:
     void Call();
+    bool IsSeen() const;
 
     std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Audio::AudioService> audio_;
+    std::shared_ptr<Domain::Services::AppLifecycleService> lifecycle_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     Base::Disposable calling_;
 };

@@ -59,8 +59,8 @@ void TooltipNotificationManager::Show(const std::optional<Type>& type)
         host_->Create<TooltipNotification>(QStringLiteral("NewsBubble"), *scope_, host_->Root().LayerItem(Layer::VFX));
     connect(
         bubble_, &TooltipNotification::tapped, this, [go = target_.go] { go().Forget(); }, Qt::SingleShotConnection);
-    bubble_->Show(target_.isAtHead, *type);
     bubble_->setVisible(isVisible());
+    bubble_->Show(target_.isAtHead, *type);
     PlaceSoon();
 }
 

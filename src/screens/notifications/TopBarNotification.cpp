@@ -69,9 +69,11 @@ void TopBarNotification::StartTimer()
     });
 }
 
+bool TopBarNotification::IsGameInFront() const { return lifecycle_->IsInFront(); }
+
 bool TopBarNotification::IsWithinReach() const
 {
-    if (lifecycle_->IsPaused())
+    if (!IsGameInFront())
         return false;
     const QPointF middle = mapToItem(&host_->Root(), QPointF(width() / 2, height() / 2));
     const QQuickItem* above = host_->Root().LayerItem(Layer::Popups)->childAt(middle.x(), middle.y());

@@ -53,6 +53,8 @@ public:
 
 protected:
     const Notification& Data() const { return notification_; }
+    /// Else his desktop tells him, and he may yet come.
+    bool IsGameInFront() const;
     Domain::Main::IMetagameNavigator& Navigator() const { return *navigator_; }
     /// Nothing lies over it, and the game is on the screen.
     virtual bool IsWithinReach() const;

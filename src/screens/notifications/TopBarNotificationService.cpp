@@ -56,7 +56,13 @@ TopBarNotificationService::TopBarNotificationService(
     Own(navigation_->OnCurrentViewControllerChange().SafeSubscribe(
         [this] { settling_ = time_->GetClock()->AtEndOfFrame([this] { OnScreenChanged(); }); }));
     Own(user_->Profile().Take(1).SafeSubscribe([this] { RestoreInvitation(); }));
-    Own(time_->GetClock()->Every(lookInterval, [this] { HideOldDuel(); }));
+    Own(time_->GetClock()->Every(lookInterval, [this] { HideWhatIsOver(); }));
+}
+
+TopBarNotificationService::~TopBarNotificationService()
+{
+    EndLife();
+    RemoveCurrent();
 }
 
 // ---- where the player is
@@ -86,7 +92,7 @@ void TopBarNotificationService::OnModalChanged()
 void TopBarNotificationService::OnScreenChanged()
 {
     if (IsInGame()) {
-        PutPoorDuelAside();
+        ClearForMatch();
         return;
     }
     queue_.BringBackDeferred();
@@ -147,18 +153,20 @@ bool TopBarNotificationService::IsOver(qint64 arrivedAt) const
     return time_->GetServerTimeS() >= arrivedAt + invitationTime;
 }
 
-/// One may have stood on the screen of a sleeping device. Nobody has declined it.
-void TopBarNotificationService::HideOldDuel()
+/// It may have stood on the screen of a sleeping device. Nobody has declined the duel.
+void TopBarNotificationService::HideWhatIsOver()
 {
-    DuelTopBarNotification* duel = CurrentDuel();
-    if (duel && !duel->AcceptInProgress() && IsOver(duel->ArrivedAt()))
-        duel->Hide();
+    const DuelTopBarNotification* duel = CurrentDuel();
+    const bool isOldDuel = duel && !duel->AcceptInProgress() && IsOver(duel->ArrivedAt());
+    const bool isOldWarning = shownWarning_ && !endings_->IsStillSo(*shownWarning_);
+    if (isOldDuel || isOldWarning)
+        current_->Hide();
 }
 
-bool TopBarNotificationService::CanPay(const Invitation& invitation) const
+bool TopBarNotificationService::IsForLater(const Invitation& invitation) const
 {
     const auto wallet = user_->Wallet().Latest();
-    return wallet && wallet->chips >= invitation.bet;
+    return IsInGame() && (!wallet || wallet->chips < invitation.bet);
 }
 
 /// On the screen, or the room in which the player is already.
@@ -201,7 +209,7 @@ void TopBarNotificationService::InviteNow(const DuelInvite& duel)
     if (!settings_->Data().DuelTopBarNotifications.Value())
         return;
     queue_.RemoveDuelsOf(duel.args.profile.id);
-    if (IsInGame() && !CanPay(duel.args)) {
+    if (IsForLater(duel.args)) {
         queue_.Defer(duel);
         return;
     }
@@ -210,13 +218,19 @@ void TopBarNotificationService::InviteNow(const DuelInvite& duel)
         ShowNext();
 }
 
-void TopBarNotificationService::PutPoorDuelAside()
+void TopBarNotificationService::ClearForMatch()
 {
-    DuelTopBarNotification* duel = CurrentDuel();
-    if (!duel || duel->AcceptInProgress() || CanPay(duel->GetInvitation()))
+    if (shownWarning_) {
+        if (!queue_.Holds(*shownWarning_))
+            queue_.Defer(*shownWarning_);
+        current_->Hide();
         return;
-    queue_.RemoveDuelsOf(duel->GetInvitation().profile.id);
-    queue_.Defer(DuelInvite{duel->GetInvitation(), duel->ArrivedAt()});
+    }
+    DuelTopBarNotification* duel = CurrentDuel();
+    if (!duel || duel->AcceptInProgress() || !IsForLater(duel->GetInvitation()))
+        return;
+    if (!queue_.HoldsDuelOf(duel->GetInvitation().profile.id))
+        queue_.Defer(DuelInvite{duel->GetInvitation(), duel->ArrivedAt()});
     duel->Hide();
 }
 
@@ -290,6 +304,10 @@ bool TopBarNotificationService::Show(const DuelInvite& duel)
 {
     if (IsOver(duel.arrivedAt))
         return false;
+    if (IsForLater(duel.args)) {
+        queue_.Defer(duel);
+        return false;
+    }
     auto& banner = Make<DuelTopBarNotification>("DuelBanner");
     declining_ =
         banner.OnInviteDeclined().SafeSubscribe([this](const Invitation& invitation) { OnInviteDeclined(invitation); });
@@ -302,6 +320,10 @@ bool TopBarNotificationService::Show(ClientNotificationType type)
 {
     if (!endings_->IsStillSo(type))
         return false;
+    if (IsInGame()) {
+        queue_.Defer(type);
+        return false;
+    }
     auto& banner = Make<EndingSoonTopBarNotification>("EndingSoonBanner");
     shownWarning_ = type;
     banner.SetType(type);

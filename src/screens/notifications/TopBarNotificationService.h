@@ -51,7 +51,7 @@ public:
                               std::shared_ptr<Domain::Config::IConfigRepository> config,
                               std::shared_ptr<DuelAcceptance> acceptance,
                               std::shared_ptr<Domain::Utils::TimeService> time);
-    ~TopBarNotificationService() override { EndLife(); }
+    ~TopBarNotificationService() override;
 
     bool DuelAcceptInProgress() const override;
     Base::Task<bool> IsDuelStillOn() override;
@@ -69,10 +69,11 @@ private:
     void InviteNow(const DuelInvite& duel);
     bool IsKnown(const Invitation& invitation) const;
     bool IsOver(qint64 arrivedAt) const;
-    void HideOldDuel();
-    bool CanPay(const Invitation& invitation) const;
-    /// His bet no longer pays for it: it waits for the end of the match.
-    void PutPoorDuelAside();
+    void HideWhatIsOver();
+    /// In a match, where the player's bet is gone, it is more than he has left.
+    bool IsForLater(const Invitation& invitation) const;
+    /// What does not belong over a match waits for its end.
+    void ClearForMatch();
 
     QString Screen() const;
     bool IsInGame() const;

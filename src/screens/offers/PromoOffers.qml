@@ -34,6 +34,7 @@ PromoOffersView {
                 model: root.offers
 
                 PromoCard {
+                    width: root.count > 1 ? implicitWidth : root.width
                     imageUrl: model.imageUrl
                     expiresAt: model.expiresAt
                     onClicked: root.Buy(model.productId)

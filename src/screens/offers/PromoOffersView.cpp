@@ -10,34 +10,60 @@ namespace Norvane::UI::Offers {
 void PromoOffersView::Construct(Base::Scope& scope)
 {
     store_ = scope.Resolve<Domain::Store::IStoreRepository>();
+    images_ = scope.Resolve<Domain::Services::Image::IImageService>();
     cashier_ = scope.Resolve<Store::Cashier>();
     Follow(scope.Resolve<Domain::Analytics::IPromoOffers>()->StoreBehaviorSubject()).Forget();
 }
 
 Base::Task<> PromoOffersView::Follow(Base::Observable<std::vector<Offer>> offers)
 {
+    co_await LoadProducts();
+    Own(offers.SafeSubscribe([this](const std::vector<Offer>& now) { ShowOffers(now); }));
+}
+
+Base::Task<> PromoOffersView::LoadProducts()
+{
     const auto catalogue = co_await store_->GetStoreProducts();
+    products_.clear();
     for (const Domain::Store::StoreProduct& product : catalogue)
         products_.emplace(product.item.id, product);
-    Own(offers.SafeSubscribe([this](const std::vector<Offer>& now) { ShowOffers(now); }));
 }
 
 void PromoOffersView::ShowOffers(const std::vector<Offer>& offers)
 {
-    const auto isOffered = [&offers](const QString& id) {
-        return std::any_of(offers.begin(), offers.end(), [&id](const Offer& offer) { return offer.productId == id; });
-    };
+    offered_.clear();
+    for (const Offer& offer : offers)
+        offered_.insert(offer.productId);
     for (int place = cards_.Count() - 1; place >= 0; --place) {
-        if (!isOffered(cards_[place].productId))
+        if (!offered_.contains(cards_[place].productId))
             cards_.RemoveAt(place);
     }
+    SetCount(cards_.Count());
     for (const Offer& offer : offers) {
-        const bool isShown = std::any_of(cards_.begin(), cards_.end(), [&offer](const PromoCardRecord& card) {
-            return card.productId == offer.productId;
-        });
-        if (!isShown && products_.contains(offer.productId))
-            cards_.Insert(0, {offer.productId, offer.imageUrl, static_cast<double>(offer.expiresAt.value_or(0))});
+        if (products_.contains(offer.productId) && !IsShown(offer.productId))
+            ShowWithPicture(offer).Forget();
     }
+}
+
+bool PromoOffersView::IsShown(const QString& productId) const
+{
+    return std::any_of(cards_.begin(), cards_.end(),
+                       [&productId](const PromoCardRecord& card) { return card.productId == productId; });
+}
+
+/// Without its picture an offer says nothing.
+Base::Task<> PromoOffersView::ShowWithPicture(Offer offer)
+{
+    const auto picture = images_->GetImage(Domain::Services::Image::ImageCategory::Banner, offer.imageUrl);
+    const auto loaded = picture->Texture().AsTask();
+    try {
+        co_await loaded;
+    } catch (const Base::Exception&) {  // the image service has said so
+        co_return;
+    }
+    if (!offered_.contains(offer.productId) || IsShown(offer.productId))
+        co_return;
+    cards_.Insert(0, {offer.productId, offer.imageUrl, static_cast<double>(offer.expiresAt.value_or(0))});
     SetCount(cards_.Count());
 }
 
@@ -47,7 +73,8 @@ Base::Task<> PromoOffersView::BuyProduct(QString productId)
     if (product == products_.end())
         co_return;
     const auto purchase = cashier_->Buy(product->second);
-    co_await purchase;
+    if (const bool isBought = co_await purchase; !isBought)
+        co_await LoadProducts();  // it may cost something else by now
 }
 
 }  // namespace Norvane::UI::Offers

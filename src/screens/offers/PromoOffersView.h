@@ -2,11 +2,14 @@
 
 #include "base/reactive/ReactiveCollection.h"
 #include "domain/analytics/IPromoOffers.h"
+#include "domain/services/image/IImageService.h"
 #include "domain/store/IStoreRepository.h"
 #include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
 
 #include <QAbstractItemModel>
+
+#include <set>
 
 namespace Norvane::UI::Store {
 class Cashier;
@@ -40,12 +43,17 @@ private:
 
     QAbstractItemModel* Offers() { return &model_; }
     Base::Task<> Follow(Base::Observable<std::vector<Offer>> offers);
+    Base::Task<> LoadProducts();
     void ShowOffers(const std::vector<Offer>& offers);
+    bool IsShown(const QString& productId) const;
+    Base::Task<> ShowWithPicture(Offer offer);
     Base::Task<> BuyProduct(QString productId);
 
     std::shared_ptr<Domain::Store::IStoreRepository> store_;
     std::shared_ptr<Store::Cashier> cashier_;
+    std::shared_ptr<Domain::Services::Image::IImageService> images_;
     std::map<QString, Domain::Store::StoreProduct> products_;
+    std::set<QString> offered_;  ///< by their products
     Base::ReactiveCollection<PromoCardRecord> cards_;
     Widgets::ListModel<PromoCardRecord> model_{cards_};
 };

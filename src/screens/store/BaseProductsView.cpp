@@ -5,6 +5,7 @@
 #include "domain/bonuses/IStampCardRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductLooks.h"
 
@@ -24,6 +25,10 @@ void BaseProductsView::Construct(Base::Scope& scope)
     const auto stampCards = scope.Resolve<Domain::Bonuses::IStampCardRepository>();
     Own(stampCards->GetStampCard().SafeSubscribe(
         [this](const Domain::Bonuses::StampCard& card) { SetHasStampCard(card.IsOpen()); }));
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe([this] {
+        if (sections().isEmpty())  // it was opened without a connection
+            Load().Forget();
+    }));
     Load().Forget();
 }
 
@@ -65,11 +70,9 @@ void BaseProductsView::Buy(const QString& itemId)
 /// What could not be had may cost something else by now, or be gone.
 Base::Task<> BaseProductsView::Sell(StoreProduct product)
 {
-    const bool isBought = co_await BuyProduct(product);
-    if (!isBought)
+    const auto purchase = cashier_->Buy(std::move(product));
+    if (const bool isBought = co_await purchase; !isBought)
         co_await Load();
 }
-
-Base::Task<bool> BaseProductsView::BuyProduct(StoreProduct product) { return cashier_->Buy(std::move(product)); }
 
 }  // namespace Norvane::UI::Store

@@ -38,8 +38,6 @@ public:
 protected:
     /// What there is today; again when it has changed.
     virtual void ShowStore(const Domain::Store::StoreProductsResult& store) = 0;
-    /// Ends with the player's answer, whether he has bought it or not.
-    virtual Base::Task<bool> BuyProduct(Domain::Store::StoreProduct product);
 
     void ShowSections(const std::vector<Domain::Store::StoreProduct>& products);
     /// Can be bought too, beside the sections.

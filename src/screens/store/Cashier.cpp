@@ -35,6 +35,7 @@ Base::Task<bool> Cashier::Buy(StoreProduct product)
         co_return false;
     const Base::Finally end(*this, [this] { isSelling_ = false; });
     const Base::Hold wait(*this, loader_->Show());
+    selling_.OnNext(product);
     int missingCoins = 0;
     std::optional<ToastType> problem;
     try {
@@ -49,9 +50,12 @@ Base::Task<bool> Cashier::Buy(StoreProduct product)
     } catch (const Base::ConnectionException&) {  // it may have been sold all the same
         unanswered_.insert(product.item.id);
         problem = ToastType::Error;
+    } catch (const PurchaseFailedException&) {
+        problem = ToastType::PurchaseFailed;
     } catch (const Base::Exception& error) {
         Base::Log::Exception(error);
         problem = ToastType::PurchaseFailed;
+        user_->FetchAllUserData().Forget();  // he may own something else than we think
     }
     if (problem)
         notifications_->ShowToast(*problem,

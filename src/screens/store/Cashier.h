@@ -29,6 +29,8 @@ public:
 
     /// Whether the product is the player's now.
     Base::Task<bool> Buy(Domain::Store::StoreProduct product);
+    /// What he is about to get, if all goes well.
+    Base::Observable<Domain::Store::StoreProduct> OnSelling() const { return selling_; }
     /// Everything that he has got, also what had been paid for earlier.
     Base::Observable<Domain::Store::StoreProduct> OnProductBought() const { return bought_; }
 
@@ -45,6 +47,7 @@ private:
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;
     std::set<QString> unanswered_;  ///< items that may have been sold, for all the player knows
     bool isSelling_ = false;
+    Base::Subject<Domain::Store::StoreProduct> selling_;
     Base::Subject<Domain::Store::StoreProduct> bought_;
 };
 

@@ -12,18 +12,7 @@ ButtonExt {
 
     Art {
         anchors.fill: parent
-        kind: "panel"
-    }
-
-    Rectangle {
-        anchors.fill: parent
-        anchors.margins: 18
-        radius: 26
-        gradient: Gradient {
-            orientation: Gradient.Horizontal
-            GradientStop { position: 0; color: "#a0b83323" }
-            GradientStop { position: 1; color: "#30b83323" }
-        }
+        kind: "panel/a0b83323/30b83323"
     }
 
     LightAnimation {

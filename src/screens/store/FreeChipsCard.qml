@@ -10,14 +10,7 @@ VideoShopChipsView {
 
     Art {
         anchors.fill: parent
-        kind: "panel"
-    }
-
-    Rectangle {
-        anchors.fill: parent
-        anchors.margins: 18
-        radius: 26
-        color: "#602e6f95"
+        kind: "panel/602e6f95"
     }
 
     LightAnimation {

@@ -16,14 +16,7 @@ ButtonExt {
 
     Art {
         anchors.fill: parent
-        kind: "panel"
-    }
-
-    Rectangle {
-        anchors.fill: parent
-        anchors.margins: 18
-        radius: 26
-        color: root.held > 0 ? "#50e3ac45" : "#30000000"
+        kind: "panel/" + (root.held > 0 ? "50e3ac45" : "30000000")
     }
 
     Picture {

@@ -6,14 +6,21 @@ ProductsView {
 
     property string category  // to scroll to once it is there
 
+    signal categoryShown()
+
     function showCategory() {
-        const place = category === "" ? -1 : products.placeOf(category)
+        if (category === "" || sections.length === 0)
+            return
+        LayOut()
+        const place = products.placeOf(category)
         if (place >= 0)
             page.scrollTo(products.y + place)
+        categoryShown()
     }
 
     localLoader: loader
     onSectionsChanged: Qt.callLater(showCategory)
+    onCategoryChanged: Qt.callLater(showCategory)
 
     StorePage {
         id: page
@@ -46,7 +53,9 @@ ProductsView {
         id: freeChips
 
         FreeChipsCard {
-            onAdClaimed: root.OnAdClaimed(this)
+            id: card
+
+            onCoinsExpected: areComing => root.ExpectCoins(areComing ? card : null)
         }
     }
 

@@ -3,13 +3,30 @@
 #include "base/injection/Scope.h"
 #include "domain/bonuses/IBonusesRepository.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/membership/IMembershipRepository.h"
+#include "domain/services/AppLifecycleService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "screens/store/Cashier.h"
 #include "screens/store/ProductLooks.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::UI::Store {
 
 using namespace Domain::Store;
+
+namespace {
+
+/// What lies in an item says how much room it needs.
+void Polish(QQuickItem& item)
+{
+    for (QQuickItem* child : item.childItems())
+        Polish(*child);
+    item.ensurePolished();
+}
+
+}  // namespace
+
+void ProductsView::LayOut() { Polish(*this); }
 
 void ProductsView::Construct(Base::Scope& scope)
 {
@@ -18,13 +35,23 @@ void ProductsView::Construct(Base::Scope& scope)
         [this](const Domain::Profile::Wallet& wallet) { OnChips(wallet.chips); }));
     Own(scope.Resolve<Domain::Bonuses::IBonusesRepository>()->ShopChips().SafeSubscribe(
         [this](const Domain::Bonuses::VideoShopChips& offer) { SetHasFreeChips(offer.isActive); }));
+    Own(scope.Resolve<Cashier>()->OnSelling().SafeSubscribe([this](const StoreProduct& product) {
+        isGainShown_ = product.item.type == Domain::Items::ItemType::ChipPack;
+    }));
+    // He may have become a VIP elsewhere meanwhile.
+    const auto membership = scope.Resolve<Domain::Membership::IMembershipRepository>();
+    Own(scope.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe([membership](bool isPaused) {
+        if (!isPaused)
+            membership->RequestMembership().Forget();
+    }));
     BaseProductsView::Construct(scope);
 }
 
 void ProductsView::ShowStore(const StoreProductsResult& store)
 {
     std::vector<StoreProduct> products = store.chipsProducts;
-    products.insert(products.end(), store.boosterProducts.begin(), store.boosterProducts.end());
+    std::copy_if(store.boosterProducts.begin(), store.boosterProducts.end(), std::back_inserter(products),
+                 [](const StoreProduct& booster) { return booster.group != EStoreCategory::Currency; });
     ShowSections(products);
     if (!store.dailyDealOffer) {
         SetDailyDeal({});
@@ -37,15 +64,6 @@ void ProductsView::ShowStore(const StoreProductsResult& store)
             Texts().GetLocalizedAmount(std::max(0, *deal.item.amount - static_cast<int>(*deal.tierBonus)));
     SetDailyDeal(looks);
     Offer(deal);
-}
-
-Base::Task<bool> ProductsView::BuyProduct(StoreProduct product)
-{
-    isGainShown_ = product.item.type == Domain::Items::ItemType::ChipPack;
-    const bool isBought = co_await BaseProductsView::BuyProduct(std::move(product));
-    if (!isBought)
-        isGainShown_ = false;
-    co_return isBought;
 }
 
 void ProductsView::OnChips(int chips)

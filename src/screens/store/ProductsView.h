@@ -20,12 +20,17 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// The next coins to come fly from there.
-    Q_INVOKABLE void OnAdClaimed(QQuickItem* card) { gainFrom_ = card; }
+    /// Puts everything in its place at once, not only with the next picture.
+    Q_INVOKABLE void LayOut();
+    /// The next coins to come fly from there; null for nowhere.
+    Q_INVOKABLE void ExpectCoins(QQuickItem* card)
+    {
+        gainFrom_ = card;
+        isGainShown_ = false;
+    }
 
 protected:
     void ShowStore(const Domain::Store::StoreProductsResult& store) override;
-    Base::Task<bool> BuyProduct(Domain::Store::StoreProduct product) override;
 
 private:
     void OnChips(int chips);

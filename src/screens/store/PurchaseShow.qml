@@ -29,7 +29,8 @@ PurchaseAnimation {
         id: pack
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.42 - height / 2
+        // Who gets it stands below, and the button below that.
+        y: Math.min(parent.height * 0.42 - height / 2, parent.height - (root.receiver === "" ? 1000 : 1300))
         width: 420
         height: 420
 

@@ -48,6 +48,7 @@ StoreView {
             sourceComponent: ProductsTab {
                 category: root.category
                 myBalance: purse
+                onCategoryShown: root.OnCategoryShown()
             }
         }
 

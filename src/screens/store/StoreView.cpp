@@ -42,11 +42,13 @@ void StoreView::OnPayload(const std::any& payload)
     const StorePayload wanted = store ? *store : StorePayload();
     SetTab(static_cast<int>(wanted.tab));
     SetCategory(wanted.scrollToCategory ? Base::EnumUtils::EnumToString(*wanted.scrollToCategory) : QString());
+    tabSelector()->SelectTab(tab());
+    if (tabSelector()->selectedTab() != tab())
+        tabSelector()->SetSelectedTab(-1);  // the strip lacks this one: each of its own leads away
 }
 
 void StoreView::Start()
 {
-    tabSelector()->SelectTab(tab());
     Own(tabSelector()->InitialTabIndex().Skip(1).SafeSubscribe([this](int index) { SetTab(index); }));
     const auto card = scope_->Resolve<Domain::Bonuses::IStampCardRepository>()->GetStampCard().Latest();
     const auto onboarding = scope_->Resolve<Domain::PersistentData::OnboardingPersistentRepository>();

@@ -21,7 +21,7 @@ class StoreView : public Navigation::View {
     Q_OBJECT
     /// The tab that is shown. A payload may show one that the strip does not have.
     NORVANE_VALUE(int, tab, SetTab)
-    /// The category that the first tab scrolls to, if any.
+    /// The category that the first tab has yet to scroll to, if any.
     NORVANE_VALUE(QString, category, SetCategory)
     /// What was bought is being celebrated.
     NORVANE_VALUE(bool, isCelebrating, SetIsCelebrating)
@@ -40,6 +40,7 @@ public:
     {
         tabSelector()->SelectTab(static_cast<int>(Domain::Store::StoreTabs::Skippies));
     }
+    Q_INVOKABLE void OnCategoryShown() { SetCategory({}); }
     /// The donations have come into view.
     Q_INVOKABLE void SendDonateStoreOpenEvent();
 

@@ -25,6 +25,7 @@ void VideoShopChipsView::Construct(Base::Scope& scope)
         offer_ = offer;
         Update();
     }));
+    Own(runner_->OnEnded().SafeSubscribe([this] { Update(); }));  // of a claim from before the store was closed
 }
 
 void VideoShopChipsView::Update()
@@ -48,16 +49,19 @@ Base::Task<> VideoShopChipsView::ClaimChips(bool useSkippies)
 {
     isClaiming_ = true;
     Update();
-    const Base::Finally end(*this, [this] {
+    bool isClaimed = false;
+    Q_EMIT coinsExpected(true);  // they may come before the claim's answer
+    const Base::Finally end(*this, [this, &isClaimed] {
         isClaiming_ = false;
         Update();
+        if (!isClaimed)
+            Q_EMIT coinsExpected(false);
     });
     const ClaimRewardedVideoCommand command{RewardedBonusType::RewardedVideoShopChips,
                                             QStringLiteral("video_shop_chips"), useSkippies};
     const auto claim = runner_->Run(claim_, command);
     try {
-        if (const bool isClaimed = co_await claim; isClaimed)
-            Q_EMIT adClaimed();
+        isClaimed = co_await claim;
     } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
         notifications_->ShowToast(ToastType::RewardedVideoNotReady, ToastClass::Warning);
     } catch (const Base::Exception& error) {

@@ -26,8 +26,8 @@ public:
     void Construct(Base::Scope& scope) override;
 
     Q_INVOKABLE void Claim();
-    /// The coins are on their way.
-    Q_SIGNAL void adClaimed();
+    /// The next coins come from here, or do not after all.
+    Q_SIGNAL void coinsExpected(bool areComing);
 
 private:
     void Update();

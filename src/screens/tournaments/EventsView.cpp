@@ -44,11 +44,8 @@ void EventsView::Construct(Base::Scope& scope)
     Own(tournaments_->TournamentsData().SafeSubscribe([this](const Tournaments& all) { OnTournaments(all); }));
     Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
         [this] { GetTournaments().Forget(); }));
-    // The list is renewed when it has grown old, also after the device has slept.
-    Own(scope.Resolve<Base::Clock>()->Every(betweenLooks, [this] {
-        if (!tiles_.empty())
-            GetTournaments().Forget();
-    }));
+    // The list is renewed when it has grown old, also after the device has slept or the server has failed.
+    Own(scope.Resolve<Base::Clock>()->Every(betweenLooks, [this] { tournaments_->GetAllTournaments().Forget(); }));
 }
 
 void EventsView::OnPayload(const std::any& payload)

@@ -1,6 +1,7 @@
 #include "screens/tournaments/RankMove.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace Norvane::UI::Tournaments {
 
@@ -8,15 +9,24 @@ namespace {
 
 using RankModel = Domain::Leaderboards::RankModel;
 
-/// The row of that place, or the nearest one.
-int RowOf(const std::vector<RankModel>& rows, int position, std::size_t first, std::size_t count)
+/// A part of the ranking has no gaps, so one known place tells all of them.
+void CountFrom(int first, std::vector<RankModel>& rows)
 {
-    const auto from = rows.begin() + static_cast<std::ptrdiff_t>(first);
+    int place = std::max(first, 1);
+    for (RankModel& row : rows)
+        row.position = place++;
+}
+
+/// The row of that place, or the nearest one.
+int RowOf(int position, const std::vector<RankModel>& rows)
+{
+    const auto distance = [position](const RankModel& row) {
+        return row.position > 0 ? std::abs(row.position - position) : std::numeric_limits<int>::max();
+    };
     const auto nearest = std::min_element(
-        from, from + static_cast<std::ptrdiff_t>(count), [position](const RankModel& left, const RankModel& right) {
-            return std::abs(left.position - position) < std::abs(right.position - position);
-        });
-    return static_cast<int>(std::min(nearest, std::prev(rows.end())) - rows.begin());
+        rows.begin(), rows.end(),
+        [&distance](const RankModel& left, const RankModel& right) { return distance(left) < distance(right); });
+    return static_cast<int>(nearest - rows.begin());
 }
 
 }  // namespace
@@ -24,37 +34,31 @@ int RowOf(const std::vector<RankModel>& rows, int position, std::size_t first, s
 RankMove::RankMove(int earlierRank, const Domain::Leaderboards::LimitedLeaderboardResponse& response)
 {
     const RankModel& me = response.currentPosition;
-    std::vector<RankModel> current = response.leaderboardCurrentPositionList.rankings;
-    const bool isOnIt = std::any_of(current.begin(), current.end(),
-                                    [&me](const RankModel& row) { return row.profile.id == me.profile.id; });
-    if (!isOnIt)
-        current.push_back(me);
-    const bool isLong = earlierRank > 0 && std::abs(earlierRank - me.position) > longWay &&
-                        response.leaderboardPreviousPositionList &&
-                        !response.leaderboardPreviousPositionList->rankings.empty();
-    std::size_t currentFirst = 0;
-    if (!isLong) {
-        rows = current;
-    } else {
-        const auto& previous = response.leaderboardPreviousPositionList->rankings;
-        const std::vector<RankModel> gap(emptyRows);
+    nearby = response.leaderboardCurrentPositionList.rankings;
+    const auto mine = std::find_if(nearby.begin(), nearby.end(),
+                                   [&me](const RankModel& row) { return row.profile.id == me.profile.id; });
+    myRow = static_cast<int>(mine - nearby.begin());
+    if (mine == nearby.end())
+        nearby.push_back(me);
+    CountFrom(me.position - myRow, nearby);
+
+    rows = nearby;
+    const bool isLong = earlierRank > 0 && std::abs(earlierRank - me.position) > longWay;
+    if (isLong && response.leaderboardPreviousPositionList) {
+        // It begins one place above the old one.
+        auto previous = response.leaderboardPreviousPositionList->rankings;
+        CountFrom(earlierRank - 1, previous);
         const bool hasRisen = me.position < earlierRank;
-        rows = hasRisen ? current : previous;
-        rows.insert(rows.end(), gap.begin(), gap.end());
-        const std::size_t second = rows.size();
+        const auto& below = hasRisen ? previous : nearby;
+        rows = hasRisen ? nearby : previous;
+        const int last = rows.empty() ? 0 : rows.back().position;
+        rows.resize(rows.size() + emptyRows);
         // The two parts may overlap.
-        const int last = rows[second - gap.size() - 1].position;
-        const auto& below = hasRisen ? previous : current;
         std::copy_if(below.begin(), below.end(), std::back_inserter(rows),
                      [last](const RankModel& row) { return row.position > last; });
-        currentFirst = hasRisen ? 0 : second;
-        start = RowOf(rows, earlierRank, hasRisen ? second : 0, hasRisen ? rows.size() - second : previous.size());
     }
-    const auto mine = std::find_if(rows.begin() + static_cast<std::ptrdiff_t>(currentFirst), rows.end(),
-                                   [&me](const RankModel& row) { return row.profile.id == me.profile.id; });
-    end = static_cast<int>(std::min(mine, std::prev(rows.end())) - rows.begin());
-    if (!isLong)
-        start = earlierRank > 0 ? RowOf(rows, earlierRank, 0, rows.size()) : end;
+    end = RowOf(me.position, rows);
+    start = earlierRank > 0 ? RowOf(earlierRank, rows) : end;
 }
 
 }  // namespace Norvane::UI::Tournaments

@@ -17,6 +17,10 @@ struct RankMove {
     int start = 0;
     int end = 0;  ///< the player's own row
 
+    /// The part round his new place, which stays when the way is over, and his row in it.
+    std::vector<RankModel> nearby;
+    int myRow = 0;
+
     /// An earlier rank of 0 is none: then there is no way to go.
     RankMove(int earlierRank, const Domain::Leaderboards::LimitedLeaderboardResponse& response);
 };

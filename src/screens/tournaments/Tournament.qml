@@ -11,6 +11,7 @@ TournamentView {
     status: clock
     reminder: bell
     board: list
+    xpBoosterExpireTimer: booster
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
@@ -20,7 +21,7 @@ TournamentView {
         id: head
 
         width: parent.width
-        height: 560
+        height: clock.phase === "ended" ? 410 : 560
         opacity: root.isLoaded ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 300 } }
@@ -60,7 +61,7 @@ TournamentView {
 
         TournamentFacts {
             x: 60
-            y: 182
+            y: 166
             width: 540
             looks: picture
         }
@@ -73,6 +74,38 @@ TournamentView {
             width: 380
         }
 
+        PlainText {
+            x: 260
+            y: 328
+            width: 440
+            height: 44
+            text: picture.extraPrize
+            size: 32
+            color: "#ffe9b0"
+            outline: "#c0140a04"
+            horizontalAlignment: Text.AlignLeft
+        }
+
+        Row {
+            x: clock.x + (clock.width - width) / 2
+            y: 296
+            spacing: 8
+            visible: root.isRunning
+
+            Picture {
+                width: 76
+                height: 76
+                visible: booster.visible
+                name: "ui/xp-booster"
+            }
+
+            CountDown {
+                id: booster
+
+                visible: false
+            }
+        }
+
         WoodButton {
             id: play
 
@@ -80,7 +113,7 @@ TournamentView {
             y: 384
             width: 620
             height: 136
-            visible: !bell.isOffered || root.isLocked
+            visible: clock.phase !== "ended" && (!bell.isOffered || root.isLocked)
             isOn: root.isRunning && !root.isLocked
             onClicked: root.OnPlayButtonClick()
 
@@ -144,15 +177,23 @@ TournamentView {
         height: parent.height - y - 10
     }
 
-    GameText {
-        x: 80
-        y: list.y + 80
-        width: parent.width - 160
-        height: 120
+    Art {
+        x: 110
+        y: list.y + 40
+        width: parent.width - 220
+        height: 260
         visible: list.isEmpty
-        key: "TOURNAMENTS/NO_RANKING_YET"
-        wraps: true
-        size: Theme.headText
-        outline: "#c0140a04"
+        kind: "sheet"
+
+        GameText {
+            x: 90
+            y: 60
+            width: parent.width - 180
+            height: 130
+            key: "TOURNAMENTS/NO_RANKING_YET"
+            wraps: true
+            size: Theme.headText
+            color: Theme.ink
+        }
     }
 }

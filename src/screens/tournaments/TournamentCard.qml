@@ -11,7 +11,12 @@ TournamentTile {
     looks: picture
     status: clock
 
-    TournamentLooks { id: picture }
+    TournamentLooks {
+        id: picture
+
+        isSponsored: true
+        missingText: "missing localization"
+    }
 
     Item {
         id: card

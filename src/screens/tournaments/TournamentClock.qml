@@ -7,6 +7,7 @@ TournamentStatus {
 
     implicitWidth: 440
     implicitHeight: 80
+    visible: phase !== ""
     words: time
 
     Rectangle {

@@ -12,6 +12,17 @@ namespace Norvane::UI::Tournaments {
 using Domain::GameSettings::GameModeEnum;
 using Domain::Tournaments::TextIn;
 
+namespace {
+
+/// "#rrggbb", "#rrggbbaa" or a name. Qt reads the alpha first.
+QColor ColorOf(const QString& text)
+{
+    const bool hasAlpha = text.size() == 9 && text.startsWith(QLatin1Char('#'));
+    return hasAlpha ? QColor(QLatin1Char('#') + text.right(2) + text.mid(1, 6)) : QColor(text);
+}
+
+}  // namespace
+
 void TournamentLooks::Construct(Base::Scope& scope)
 {
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
@@ -22,10 +33,9 @@ void TournamentLooks::Construct(Base::Scope& scope)
 void TournamentLooks::SetTournament(const Tournament& tournament)
 {
     tournament_ = tournament;
-    const QColor color(tournament.backgroundColor);
+    const QColor color = ColorOf(tournament.backgroundColor);
     SetColor(color.isValid() ? color : Theme::wood());
-    LoadImage(tournament.info.tileData.sponsorLogo.isEmpty() ? tournament.backgroundImage
-                                                             : tournament.info.tileData.sponsorLogo);
+    LoadImage(isSponsored() ? tournament.info.tileData.sponsorLogo : tournament.backgroundImage);
     Write();
 }
 
@@ -37,8 +47,8 @@ void TournamentLooks::Write()
     const auto& content = tournament_->info.tileData;
     const auto& game = tournament_->Room().game;
     const QString language = localization_->CurrentLocale().LanguageIso2Letter;
-    SetTitle(TextIn(content.tournamentTitle, language, QStringLiteral("MISSING LOCALIZATION")));
-    SetRules(TextIn(content.description, language, QStringLiteral("MISSING LOCALIZATION")));
+    SetTitle(TextIn(content.tournamentTitle, language, missingText()));
+    SetRules(TextIn(content.description, language, missingText()));
     switch (Base::EnumUtils::TryStringToEnum<GameModeEnum>(game.mode).value_or(GameModeEnum::Draw)) {
     case GameModeEnum::AllFives: SetGameMode(keys.ALL_FIVES); break;
     case GameModeEnum::Block: SetGameMode(keys.BLOCK); break;
@@ -46,11 +56,11 @@ void TournamentLooks::Write()
     }
     constexpr int partners = 4;
     SetPlayerCount(game.players.count == partners ? keys.GAME_BOARD.PARTNERS : keys.GAME_BOARD.SOLO);
+    const QString words =
+        content.rewards.empty() ? QString() : TextIn(content.rewards.front().value, language, missingText());
     SetIsPrizeMoney(!content.placementRewards.empty());
-    if (isPrizeMoney())
-        SetPrize(localization_->GetLocalizedAmount(tournament_->PrizeMoney()));
-    else
-        SetPrize(content.rewards.empty() ? QString() : TextIn(content.rewards.front().value, language, QString()));
+    SetPrize(isPrizeMoney() ? localization_->GetLocalizedAmount(tournament_->PrizeMoney()) : words);
+    SetExtraPrize(isPrizeMoney() ? words : QString());
 }
 
 void TournamentLooks::LoadImage(const QString& url)

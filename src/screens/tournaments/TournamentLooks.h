@@ -22,15 +22,24 @@ class TournamentLooks : public Widget {
     NORVANE_VALUE(QString, prize, SetPrize)
     /// The prize is a sum of coins, else something in words.
     NORVANE_VALUE(bool, isPrizeMoney, SetIsPrizeMoney)
+    /// What comes with the coins.
+    NORVANE_VALUE(QString, extraPrize, SetExtraPrize)
     NORVANE_VALUE(QString, rules, SetRules)
     /// The picture lies on the colour, as soon as it has come.
     NORVANE_VALUE(QColor, color, SetColor)
     NORVANE_VALUE(QImage, image, SetImage)
+    /// The picture is the sponsor's, not the tournament's own.
+    NORVANE_SETTING(bool, isSponsored, SetIsSponsored)
+    /// Stands for what the server does not say in the player's language.
+    NORVANE_SETTING(QString, missingText, SetMissingText)
 
 public:
     using Tournament = Domain::Tournaments::TournamentResponse;
 
-    using Widget::Widget;
+    explicit TournamentLooks(QQuickItem* parent = nullptr) : Widget(parent)
+    {
+        SetMissingText(QStringLiteral("MISSING LOCALIZATION"));
+    }
 
     void Construct(Base::Scope& scope) override;
 

@@ -27,7 +27,7 @@ TournamentRewardItem {
         y: 54
         width: 260
         height: 260
-        name: "ui/medal-" + (root.place < 4 ? root.place : 3)
+        name: "ui/medal-" + Math.max(1, Math.min(root.place, 3))
 
         PlainText {
             y: 48

@@ -4,7 +4,6 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/tournaments/ClaimTournamentRewardUseCase.h"
-#include "ui/core/QmlHost.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
@@ -68,7 +67,8 @@ Base::Task<> TournamentRewardItem::Collect()
     try {
         const auto answer = co_await runner_->Run(claim_, command);
         if (answer.collected) {
-            FlyCoins();
+            scope_->Resolve<Widgets::RewardAnimationService>()->FlyToBalance(Widgets::ParticlesType::Coin, *coins(),
+                                                                             reward_.placementReward.chips);
             co_return;
         }
     } catch (const Base::TaskAbandonedException&) {
@@ -79,18 +79,6 @@ Base::Task<> TournamentRewardItem::Collect()
     using namespace Domain::Services::NotificationService;
     scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
     SetCanCollect(true);
-}
-
-void TournamentRewardItem::FlyCoins()
-{
-    Widgets::RewardAnimationSettings flight;
-    flight.startTransform = coins();
-    flight.endTransform = scope_->Resolve<QmlHost>()->Root().findChild<QQuickItem*>(
-        QLatin1StringView(Widgets::RewardAnimationService::coinsTag));
-    flight.hasPad = true;
-    flight.rewardAmount = reward_.placementReward.chips;
-    if (flight.endTransform)
-        scope_->Resolve<Widgets::RewardAnimationService>()->ShowWithAnimation(flight);
 }
 
 }  // namespace Norvane::UI::Tournaments

@@ -43,7 +43,6 @@ public:
 private:
     void Write();
     Base::Task<> Collect();
-    void FlyCoins();
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;

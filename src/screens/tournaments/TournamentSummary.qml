@@ -9,8 +9,14 @@ TournamentSummaryView {
     looks: picture
     status: clock
     points: words
+    cup: trophy
+    myRow: mine
 
-    TournamentLooks { id: picture }
+    TournamentLooks {
+        id: picture
+
+        missingText: "MISSING LOCAIZATION"
+    }
 
     Rectangle {
         anchors.fill: parent
@@ -67,8 +73,7 @@ TournamentSummaryView {
             id: trophy
 
             anchors.fill: parent
-            name: "icons/trophy"
-            opacity: root.hasLost ? 0.75 : 1
+            name: root.hasLost ? "icons/trophy-broken" : "icons/trophy"
         }
 
         ParallelAnimation {
@@ -93,7 +98,7 @@ TournamentSummaryView {
 
         // Arrows rise after a won match and sink after a lost one.
         Repeater {
-            model: root.outcome === "" || root.outcome === "draw" ? 0 : 6
+            model: root.outcome === "" ? 0 : 6
 
             Picture {
                 id: arrow
@@ -104,9 +109,8 @@ TournamentSummaryView {
                 x: index < 3 ? -230 + index * 72 : 280 + (index - 3) * 72
                 width: 60
                 height: 60
-                rotation: rises ? 90 : -90
                 opacity: 0
-                name: "icons/back"
+                name: rises ? "ui/arrow-up" : "ui/arrow-down"
 
                 SequentialAnimation {
                     running: true
@@ -146,59 +150,83 @@ TournamentSummaryView {
     }
 
     // My way through the ranking.
-    Item {
+    Rectangle {
+        anchors.fill: board
+        radius: 36
+        color: "#80140a04"
+    }
+
+    ScrollArea {
         id: board
 
         readonly property real step: 150
+        readonly property int passed: Math.floor(offset.y / step)
+
+        // Every row can stand in the middle.
+        function showMiddleRow() {
+            verticalNormalizedPosition = 1 - root.middleRow / Math.max(1, root.rows.length - 1)
+        }
 
         x: 40
         y: 604
         width: parent.width - 80
         height: parent.height - y - 220
-        clip: true
-        visible: root.rows.length > 0
+        enabled: !root.isMoving
+        onPassedChanged: root.OnRowPassed()
+        onContentHeightChanged: showMiddleRow()
 
-        Rectangle {
-            anchors.fill: parent
-            radius: 36
-            color: "#80140a04"
+        Connections {
+            target: root
+            function onMiddleRowChanged() { board.showMiddleRow() }
         }
 
-        Repeater {
-            model: root.rows
+        Item {
+            width: board.width
+            height: board.height + Math.max(0, root.rows.length - 1) * board.step
 
-            LeaderboardRow {
-                y: board.height / 2 + (index - root.middleRow - 0.5) * board.step
-                width: board.width
-                height: 144
-                visible: modelData.rank > 0 && y > -height && y < board.height
-                isPodium: false
-                player: modelData.player
-                score: modelData.score
-                rank: modelData.rank
-                isMe: modelData.isMe && !root.isMoving
-                tab: "tournament"
+            Repeater {
+                model: root.rows
+
+                LeaderboardRow {
+                    readonly property real place: y - board.offset.y
+
+                    y: (board.height - height) / 2 + index * board.step
+                    width: board.width
+                    height: 144
+                    visible: modelData.rank > 0 && place > -height && place < board.height
+                    isPodium: false
+                    player: modelData.player
+                    score: modelData.score
+                    rank: modelData.rank
+                    isMe: modelData.isMe && !root.isMoving
+                    tab: "tournament"
+                }
             }
         }
+    }
 
-        LeaderboardRow {
-            x: 20
-            y: board.height / 2 - height / 2
-            width: board.width - 40
-            height: 144
-            scale: root.isMoving ? 1.04 : 1
-            opacity: root.isMoving ? 1 : 0
-            visible: opacity > 0
-            isPodium: false
-            player: root.me.player !== undefined ? root.me.player : ({})
-            score: root.score
-            rank: root.rank
-            isMe: true
-            tab: "tournament"
+    // It stands over the list until that has come to its place.
+    LeaderboardRow {
+        id: mine
 
-            Behavior on opacity { enabled: !root.isMoving; NumberAnimation { duration: 200 } }
-            Behavior on scale { NumberAnimation { duration: 400 } }
-        }
+        readonly property bool isShown: root.isMoving || root.rows.length === 0
+
+        x: board.x + 20
+        y: board.y + (board.height - height) / 2
+        width: board.width - 40
+        height: 144
+        scale: root.isMoving ? 1.04 : 1
+        opacity: isShown && root.me.player !== undefined ? 1 : 0
+        visible: opacity > 0
+        isPodium: false
+        player: root.me.player !== undefined ? root.me.player : ({})
+        score: root.score
+        rank: root.rank
+        isMe: true
+        tab: "tournament"
+
+        Behavior on opacity { enabled: !mine.isShown; NumberAnimation { duration: 200 } }
+        Behavior on scale { NumberAnimation { duration: 400 } }
     }
 
     Row {
@@ -217,7 +245,7 @@ TournamentSummaryView {
         WoodButton {
             width: 440
             height: 140
-            visible: clock.phase !== "ended"
+            visible: clock.phase !== "ended" && clock.phase !== "upcoming"
             label: "TOURNAMENTS/PLAY_AGAIN"
             onClicked: root.PlayAgain()
         }

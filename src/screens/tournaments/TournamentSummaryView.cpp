@@ -13,6 +13,7 @@
 #include "ui/audio/AudioService.h"
 #include "ui/navigation/WayOut.h"
 #include "ui/widgets/list/ListModel.h"
+#include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::UI::Tournaments {
 
@@ -32,7 +33,9 @@ void TournamentSummaryView::Construct(Base::Scope& scope)
     tournaments_ = scope.Resolve<Domain::Tournaments::ITournamentsRepository>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     navigator_ = scope.Resolve<TournamentNavigator>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     audio_ = scope.Resolve<Audio::AudioService>();
+    rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
     tweens_ = scope.Resolve<Base::Tweens>();
     tournamentId_ = home_->tournamentId;
     earlier_ = tournaments_->MyRankModel(tournamentId_);
@@ -49,6 +52,10 @@ Base::Task<> TournamentSummaryView::Load()
     if (const auto known = tournaments_->FindTournament(tournamentId_)) {
         looks()->SetTournament(*known);
         status()->SetTournament(*known);
+    }
+    if (earlier_) {
+        ShowMe(*earlier_);
+        SetScore(localization_->GetLocalizedAmount(earlier_->score));
     }
     const int earlierPosition = earlier_ ? earlier_->position : RankModel::unranked;
     try {
@@ -68,22 +75,35 @@ Base::Task<> TournamentSummaryView::Load()
 /// Without the score from before the match only the new one can be told.
 void TournamentSummaryView::ShowOutcome(const LimitedLeaderboardResponse& response)
 {
-    const auto localization = scope_->Resolve<Domain::Localization::ILocalizationService>();
     const int score = response.currentPosition.score;
-    const auto show = [this, localization](int value) { SetScore(localization->GetLocalizedAmount(value)); };
+    const auto show = [this](int value) { SetScore(localization_->GetLocalizedAmount(value)); };
     if (!earlier_) {
         show(score);
         return;
     }
     const int delta = score - earlier_->score;
-    const auto& keys = localization->Keys().TOURNAMENTS;
-    points()->SetKey(delta >= 1 ? keys.WON_TOURNAMENT : keys.LOST_TOURNAMENT, {std::abs(delta)});
+    const auto& keys = localization_->Keys().TOURNAMENTS;
+    points()->SetKey(delta >= 1 ? keys.WON_TOURNAMENT : keys.LOST_TOURNAMENT, {0});
     SetOutcome(delta > 0 ? QStringLiteral("won") : delta < 0 ? QStringLiteral("lost") : QStringLiteral("draw"));
+    tweens_->FromTo([this](int value) { points()->SetArguments({value}); }, 0, std::abs(delta), countingSeconds)
+        .BindTo(*this);
     tweens_->FromTo(show, earlier_->score, score, countingSeconds).BindTo(*this);
     audio_->PlayEffect(QStringLiteral("tournamentSummary_starts"));
     audio_->PlayEffect(delta > 0   ? QStringLiteral("tournamentSummary_win")
                        : delta < 0 ? QStringLiteral("tournamentSummary_lose")
                                    : QStringLiteral("tournamentSummary_draw"));
+    if (delta > 0)
+        FlyCups();
+}
+
+void TournamentSummaryView::FlyCups()
+{
+    Widgets::RewardAnimationSettings flight;
+    flight.type = Widgets::ParticlesType::Cup;
+    flight.startTransform = cup();
+    flight.endTransform = myRow();
+    flight.onCollisionCallback = [audio = audio_] { audio->PlayEffect(QStringLiteral("tournamentSummary_cup_hit")); };
+    rewards_->ShowWithAnimation(flight);
 }
 
 void TournamentSummaryView::Move(const LimitedLeaderboardResponse& response)
@@ -91,35 +111,45 @@ void TournamentSummaryView::Move(const LimitedLeaderboardResponse& response)
     const int now = response.currentPosition.position;
     if (now == RankModel::unranked)
         return;
-    const int earlier = earlier_ && earlier_->position > 0 ? earlier_->position : 0;
+    const int earlier = earlier_ ? std::max(earlier_->position, 0) : 0;
     const RankMove move(earlier, response);
-    QVariantList all;
-    for (const RankModel& row : move.rows)
-        all.push_back(Widgets::ToVariant(Leaderboards::LeaderboardItemData::Of(row, *scope_)));
-    SetMe(Widgets::ToVariant(Leaderboards::LeaderboardItemData::Of(response.currentPosition, *scope_)).toMap());
-    SetRows(all);
-    SetMiddleRow(move.start);
-    SetRank(earlier > 0 ? earlier : now);
-    if (move.start == move.end)
+    ShowMe(response.currentPosition);
+    SetIsMoving(move.start != move.end);
+    ShowRows(move.rows, move.start);
+    if (!isMoving())
         return;
-    SetIsMoving(true);
+    SetRank(earlier);
     tweens_->FromTo([this](int rank) { SetRank(rank); }, earlier, now, countingSeconds).BindTo(*this);
     tweens_
-        ->FromTo(
-            [this](double row) {
-                OnRowPassed(middleRow(), row);
-                SetMiddleRow(row);
-            },
-            static_cast<double>(move.start), static_cast<double>(move.end), movingSeconds)
+        ->FromTo([this](double row) { SetMiddleRow(row); }, static_cast<double>(move.start),
+                 static_cast<double>(move.end), movingSeconds)
         .SetEase(QEasingCurve::InOutQuad)
         .BindTo(*this)
-        .OnComplete([this] { SetIsMoving(false); });
+        .OnComplete([this, move] {
+            ShowRows(move.nearby, move.myRow);
+            SetIsMoving(false);
+        });
 }
 
-void TournamentSummaryView::OnRowPassed(double from, double to)
+void TournamentSummaryView::ShowMe(const RankModel& rank)
 {
-    if (std::floor(from) != std::floor(to))
-        audio_->PlayEffect(QStringLiteral("tournamentSummary_row_hit"));
+    SetMe(Widgets::ToVariant(Leaderboards::LeaderboardItemData::Of(rank, *scope_)).toMap());
+    SetRank(std::max(rank.position, 0));
+}
+
+void TournamentSummaryView::ShowRows(const std::vector<RankModel>& ranks, int middle)
+{
+    QVariantList all;
+    for (const RankModel& rank : ranks)
+        all.push_back(Widgets::ToVariant(Leaderboards::LeaderboardItemData::Of(rank, *scope_)));
+    SetRows(all);
+    SetMiddleRow(middle);
+}
+
+void TournamentSummaryView::OnRowPassed()
+{
+    audio_->PlayEffect(isMoving() ? QStringLiteral("tournamentSummary_row_hit")
+                                  : QStringLiteral("leaderboard_scrolling"));
 }
 
 // ---- the ways out
@@ -129,6 +159,7 @@ void TournamentSummaryView::PlayAgain() { SearchAgain().Forget(); }
 Base::Task<> TournamentSummaryView::SearchAgain()
 {
     const Base::Hold leaving(*this, Navigation::TakeWayOut(this));
+    rewards_->HideAllParticles();
     co_await scope_->Resolve<Domain::Tournaments::GameOverAdvertisement>()->Show(true);
     Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs args;
     args.poolId = args.presetId = tournamentId_;
@@ -140,6 +171,7 @@ void TournamentSummaryView::LeaveForTournament() { GoToTournament().Forget(); }
 Base::Task<> TournamentSummaryView::GoToTournament()
 {
     const Base::Hold leaving(*this, Navigation::TakeWayOut(this));
+    rewards_->HideAllParticles();
     const auto last = scope_->Resolve<Games::Match::DominoRepository>();
     Domain::Tournaments::TournamentViewPayload payload{tournamentId_};
     payload.previousNavigation = Domain::Tournaments::TournamentViewPayload::PreviousNavigation::GAME_FINISHED;

@@ -7,7 +7,8 @@
 
 namespace Norvane::Domain::Leaderboards {
 struct LimitedLeaderboardResponse;
-}
+struct RankModel;
+}  // namespace Norvane::Domain::Leaderboards
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 }
@@ -16,6 +17,9 @@ class ITournamentsRepository;
 }
 namespace Norvane::UI::Audio {
 class AudioService;
+}
+namespace Norvane::UI::Widgets {
+class RewardAnimationService;
 }
 
 namespace Norvane::UI::Tournaments {
@@ -35,6 +39,9 @@ class TournamentSummaryView : public Navigation::View {
     /// The player's place and score, counting.
     NORVANE_VALUE(int, rank, SetRank)
     NORVANE_VALUE(QString, score, SetScore)
+    /// Won cups fly from one to the other.
+    NORVANE_SETTING(QQuickItem*, cup, SetCup)
+    NORVANE_SETTING(QQuickItem*, myRow, SetMyRow)
     /// Players, scores and ranks; an empty row has the rank -1.
     NORVANE_VALUE(QVariantList, rows, SetRows)
     /// The row in the middle; between two of them on the way.
@@ -48,14 +55,18 @@ public:
     void Construct(Base::Scope& scope) override;
     void Start() override;
 
+    /// Another row has come into the middle.
+    Q_INVOKABLE void OnRowPassed();
     Q_INVOKABLE void PlayAgain();
     Q_INVOKABLE void LeaveForTournament();
 
 private:
     Base::Task<> Load();
     void ShowOutcome(const Domain::Leaderboards::LimitedLeaderboardResponse& response);
+    void FlyCups();
     void Move(const Domain::Leaderboards::LimitedLeaderboardResponse& response);
-    void OnRowPassed(double from, double to);
+    void ShowMe(const Domain::Leaderboards::RankModel& rank);
+    void ShowRows(const std::vector<Domain::Leaderboards::RankModel>& ranks, int middle);
     Base::Task<> SearchAgain();
     Base::Task<> GoToTournament();
 
@@ -63,7 +74,9 @@ private:
     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<TournamentNavigator> navigator_;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Audio::AudioService> audio_;
+    std::shared_ptr<Widgets::RewardAnimationService> rewards_;
     std::shared_ptr<Base::Tweens> tweens_;
     QString tournamentId_;
     std::optional<Domain::Leaderboards::RankModel> earlier_;  ///< before the match

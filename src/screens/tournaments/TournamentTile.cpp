@@ -27,8 +27,11 @@ void TournamentTile::SetTournament(const Domain::Tournaments::TournamentResponse
     QVariantList rows;
     for (const auto& rank : tournament.info.tileData.leaderboard.rankings) {
         constexpr int shown = 3;
-        if (rows.size() < shown)
-            rows.push_back(Widgets::ToVariant(Leaderboards::LeaderboardItemData::Of(rank, *scope_)));
+        if (rows.size() == shown)
+            break;
+        auto row = Leaderboards::LeaderboardItemData::Of(rank, *scope_);
+        row.rank = static_cast<int>(rows.size()) + 1;
+        rows.push_back(Widgets::ToVariant(row));
     }
     SetLeaders(rows);
 }

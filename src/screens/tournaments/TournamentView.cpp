@@ -10,26 +10,50 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/tournaments/TournamentNavigator.h"
 #include "ui/navigation/WayOut.h"
+#include "ui/widgets/timer/XpBoosterTime.h"
 
 namespace Norvane::UI::Tournaments {
 
 using namespace Domain::Tournaments;
 
+namespace {
+
+/// The server's clock may be a little behind.
+constexpr Base::Milliseconds grace{2000};
+
+}  // namespace
+
 void TournamentView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
     scope_ = &scope;
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     tournaments_ = scope.Resolve<ITournamentsRepository>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+    Widgets::ShowXpBoosterTime(*xpBoosterExpireTimer(), user_);
+    Own(localization_->OnLanguageChanged().Skip(1).SafeSubscribe([this] {
+        if (tournament_)
+            ShowEntranceFee();
+    }));
+    connect(status(), &TournamentStatus::phaseChanged, this, [this] {
+        if (isLoaded())
+            Renew().Forget();
+    });
 }
 
 void TournamentView::OnPayload(const std::any& payload)
 {
-    payload_ = std::any_cast<TournamentViewPayload>(payload);
-    if (isStarted_)
-        Load().Forget();
+    const QString last = std::exchange(payload_, std::any_cast<TournamentViewPayload>(payload)).tournamentId;
+    if (!isStarted_)
+        return;
+    if (payload_.tournamentId != last) {
+        SetIsLoaded(false);
+        tournament_.reset();
+        board()->Clear();
+    }
+    Load().Forget();
 }
 
 void TournamentView::Start()
@@ -84,7 +108,8 @@ Base::Task<> TournamentView::LoadLeaderboard(QString id)
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no ranking: ") + error.Message());
     }
-    board()->loader()->Hide(false);
+    if (id == payload_.tournamentId)
+        board()->loader()->Hide(false);
 }
 
 void TournamentView::ShowTournament(const Tournament& tournament)
@@ -97,11 +122,28 @@ void TournamentView::ShowTournament(const Tournament& tournament)
     SetMinLevel(room.requirements.minLevel);
     const auto profile = user_->Profile().Latest();
     SetIsLocked(profile && profile->level < minLevel());
-    const bool isFree = HasEntered() || room.transactions.bet < 1;
-    SetEntranceFee(isFree ? QString()
-                          : scope_->Resolve<Domain::Localization::ILocalizationService>()->GetLocalizedAmount(
-                                room.transactions.bet));
+    ShowEntranceFee();
     SetIsLoaded(true);
+}
+
+void TournamentView::ShowEntranceFee()
+{
+    const int fee = tournament_->Room().transactions.bet;
+    const bool isFree = HasEntered() || fee < 1;
+    SetEntranceFee(isFree ? QString() : localization_->GetLocalizedAmount(fee));
+}
+
+Base::Task<> TournamentView::Renew()
+{
+    TournamentViewPayload payload{payload_.tournamentId};
+    payload.forceUpdateData = true;
+    co_await scope_->Resolve<Base::Clock>()->Delay(grace);
+    if (payload.tournamentId != payload_.tournamentId)
+        co_return;
+    LoadLeaderboard(payload.tournamentId).Forget();
+    const auto tournament = co_await Find(payload);
+    if (tournament && payload.tournamentId == payload_.tournamentId)
+        ShowTournament(*tournament);
 }
 
 bool TournamentView::HasEntered() const

@@ -29,6 +29,7 @@ class TournamentView : public Navigation::View {
     NORVANE_SETTING(Norvane::UI::Tournaments::TournamentStatus*, status, SetStatus)
     NORVANE_SETTING(Norvane::UI::Tournaments::TournamentReminder*, reminder, SetReminder)
     NORVANE_SETTING(Norvane::UI::Leaderboards::LeaderboardView*, board, SetBoard)
+    NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, xpBoosterExpireTimer, SetXpBoosterExpireTimer)
     NORVANE_VALUE(bool, isLoaded, SetIsLoaded)
     NORVANE_VALUE(bool, isLocked, SetIsLocked)
     NORVANE_VALUE(int, minLevel, SetMinLevel)
@@ -54,10 +55,14 @@ private:
     Base::Task<std::optional<Tournament>> Find(Domain::Tournaments::TournamentViewPayload payload);
     Base::Task<> LoadLeaderboard(QString id);
     void ShowTournament(const Tournament& tournament);
+    void ShowEntranceFee();
+    /// Once a period has begun or ended: the entry and the ranking are those of the next one.
+    Base::Task<> Renew();
     bool HasEntered() const;
     Base::Task<> Play();
 
     Base::Scope* scope_ = nullptr;
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;

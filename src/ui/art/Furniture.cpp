@@ -77,7 +77,7 @@ void PaintDisc(QPainter& painter, const QRectF& area, const Arguments& arguments
     PaintRaised(painter, area, Named(arguments.value(0)), arguments.value(1), area.width() / 2 - 4 * unit, unit);
 }
 
-void PaintPanel(QPainter& painter, const QRectF& area, const Arguments&, double unit)
+void PaintPanel(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
 {
     const QRectF frame = area.adjusted(6 * unit, 6 * unit, -6 * unit, -10 * unit);
     painter.setPen(Qt::NoPen);
@@ -100,6 +100,12 @@ void PaintPanel(QPainter& painter, const QRectF& area, const Arguments&, double 
                       8 * unit);
         }
     }
+    if (arguments.isEmpty())
+        return;
+    QLinearGradient tint(area.topLeft(), area.topRight());
+    tint.setColorAt(0, QColor(QLatin1Char('#') + arguments.first()));
+    tint.setColorAt(1, QColor(QLatin1Char('#') + arguments.last()));
+    painter.fillPath(RoundedRect(area.adjusted(18 * unit, 18 * unit, -18 * unit, -18 * unit), 26 * unit), tint);
 }
 
 void PaintPlate(QPainter& painter, const QRectF& area, const Arguments&, double unit)

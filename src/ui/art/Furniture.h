@@ -11,7 +11,8 @@ namespace Norvane::UI::Art {
 using Arguments = QStringList;
 
 void PaintButton(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // COLOUR/STATE
-void PaintPanel(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
+void PaintPanel(QPainter& painter, const QRectF& area, const Arguments& arguments,
+                double unit);  // [AARRGGBB[/AARRGGBB]]
 void PaintSheet(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
 void PaintRoll(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
 void PaintPlate(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // small dark wood

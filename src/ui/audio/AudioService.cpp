@@ -43,7 +43,29 @@ void AudioService::SetVolume(const SourcePtr& source, double volume, bool isInst
     }
 }
 
+Base::Disposable AudioService::Hush()
+{
+    const auto adjust = [this] {
+        AdjustMusic(false);
+        AdjustEffects(true);
+    };
+    ++hushes_;
+    adjust();
+    return Base::Disposable([this, adjust, life = GetLife()] {
+        if (!life.expired() && --hushes_ == 0)
+            adjust();
+    });
+}
+
 // ---- music
+
+double AudioService::MusicVolume() const { return muteAmbient_ || hushes_ > 0 ? 0 : maxVolumeAmbient; }
+
+void AudioService::AdjustMusic(bool isInstant)
+{
+    if (!music_[current_].isStopping)
+        SetVolume(music_[current_].source, MusicVolume(), isInstant);
+}
 
 void AudioService::EndMusic(Music& music)
 {
@@ -61,7 +83,7 @@ void AudioService::PlayAmbient(const QString& clip)
     if (previous.clip == clip) {
         if (previous.isStopping) {
             previous.isStopping = false;
-            Fade(previous.source, muteAmbient_ ? 0 : maxVolumeAmbient, fadeDuration);
+            Fade(previous.source, MusicVolume(), fadeDuration);
         }
         return;
     }
@@ -75,8 +97,7 @@ void AudioService::PlayAmbient(const QString& clip)
     next.isStopping = false;
     next.source->SetVolume(0);
     next.source->Play(clip, true);
-    if (!muteAmbient_)
-        Fade(next.source, maxVolumeAmbient, fadeDuration);
+    Fade(next.source, MusicVolume(), fadeDuration);
 }
 
 void AudioService::StopAmbient() { EndMusic(music_[current_]); }
@@ -84,28 +105,34 @@ void AudioService::StopAmbient() { EndMusic(music_[current_]); }
 void AudioService::MuteAmbient(bool isInstant)
 {
     muteAmbient_ = true;
-    if (!music_[current_].isStopping)
-        SetVolume(music_[current_].source, 0, isInstant);
+    AdjustMusic(isInstant);
 }
 
 void AudioService::UnmuteAmbient(bool isInstant)
 {
     muteAmbient_ = false;
-    if (!music_[current_].isStopping)
-        SetVolume(music_[current_].source, maxVolumeAmbient, isInstant);
+    AdjustMusic(isInstant);
 }
 
 // ---- effects
 
+void AudioService::AdjustEffects(bool isInstant)
+{
+    if (!HasEffects())
+        device_->StopPlayedOnce();
+    for (const auto& [clip, source] : cachedEffects_)
+        SetVolume(source, HasEffects() ? maxVolumeEffect : 0, isInstant);
+}
+
 void AudioService::PlayEffect(const QString& clip)
 {
-    if (!muteEffects_ && Has(clip))
+    if (HasEffects() && Has(clip))
         device_->PlayOnce(clip, maxVolumeEffect);
 }
 
 void AudioService::PlayCachedEffect(const QString& clip, bool loop)
 {
-    if (muteEffects_ || cachedEffects_.contains(clip) || !Has(clip))
+    if (!HasEffects() || cachedEffects_.contains(clip) || !Has(clip))
         return;
     const SourcePtr source = device_->NewSource();
     source->SetVolume(1);
@@ -128,16 +155,13 @@ void AudioService::StopCachedEffect(const QString& clip, double fade)
 void AudioService::MuteEffects(bool isInstant)
 {
     muteEffects_ = true;
-    device_->StopPlayedOnce();
-    for (const auto& [clip, source] : cachedEffects_)
-        SetVolume(source, 0, isInstant);
+    AdjustEffects(isInstant);
 }
 
 void AudioService::UnmuteEffects(bool isInstant)
 {
     muteEffects_ = false;
-    for (const auto& [clip, source] : cachedEffects_)
-        SetVolume(source, maxVolumeEffect, isInstant);
+    AdjustEffects(isInstant);
 }
 
 }  // namespace Norvane::UI::Audio

@@ -27,6 +27,8 @@ public:
     void UnmuteAmbient(bool isInstant);
     void MuteEffects(bool isInstant);
     void UnmuteEffects(bool isInstant);
+    /// Nothing of the game is heard while anybody holds it.
+    Base::Disposable Hush();
 
 private:
     using SourcePtr = std::shared_ptr<Domain::Audio::ISoundSource>;
@@ -41,6 +43,10 @@ private:
     Base::Tween Fade(const SourcePtr& source, double volume, double seconds);
     void SetVolume(const SourcePtr& source, double volume, bool isInstant);
     void EndMusic(Music& music);
+    double MusicVolume() const;
+    bool HasEffects() const { return !muteEffects_ && hushes_ == 0; }
+    void AdjustMusic(bool isInstant);
+    void AdjustEffects(bool isInstant);
 
     std::shared_ptr<Domain::Audio::ISoundDevice> device_;
     std::shared_ptr<Base::Tweens> tweens_;
@@ -50,6 +56,7 @@ private:
     std::map<QString, Base::Disposable> ends_;
     bool muteEffects_ = false;
     bool muteAmbient_ = false;
+    int hushes_ = 0;
 };
 
 }  // namespace Norvane::UI::Audio

@@ -166,6 +166,8 @@ Base::Task<> NavigationService::Go(Target target, std::any payload)
     const ViewControllerPtr topModal = CurrentModalController();
     if (target.modal && topModal && topModal->ControllerName() == target.modal->path) {
         LogStep(QStringLiteral("Navigating to the current Modal - just return"));
+        if (topModal->GetRoute().takesNewPayload)
+            topModal->HandOver(payload);
         co_return;
     }
     const bool isThere = current && current->GetView() && !target.chain.empty() &&

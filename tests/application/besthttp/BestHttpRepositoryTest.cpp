@@ -145,6 +145,15 @@ TEST_F(BestHttpRepositoryTest, GivesUpOnWhatNeverEnds)
         Failure(silent),
         QStringLiteral("ConnectionException: Request to %1/v1/silent failed: no answer in time").arg(server.Address()));
 
+    // A command without fields has as long: Qt does not tell when it has left.
+    server.requests.clear();
+    const auto claim = http.Post(QStringLiteral("/claim"));
+    EXPECT_TRUE(Await([this] { return !server.requests.isEmpty(); }));
+    clock->Advance(24000ms);
+    EXPECT_FALSE(claim.IsCompleted());
+    clock->Advance(1000ms);
+    EXPECT_TRUE(Failure(claim).endsWith(u"no answer in time"));
+
     server.slowPath = "/upload";
     const auto upload = http.PostRawData(QStringLiteral("/upload"), {}, Chips{1, QString(20'000'000, u'x')});
     EXPECT_TRUE(Await([this] { return server.hasSlowRequest; }));
@@ -214,6 +223,15 @@ TEST_F(BestHttpRepositoryTest, TheFirstGoodAnswerSetsTheClock)
     Await(http.Post(QStringLiteral("/x")));
     EXPECT_EQ(time->GetServerTimeS(), 1797748310);
     EXPECT_TRUE(server.requests.front().contains("Content-Length: 0\r\n"));  // else some servers refuse a POST
+}
+
+TEST_F(BestHttpRepositoryTest, AnAnswerFromBeforeTheDeviceSleptDoesNotSetTheClock)
+{
+    server.Answer("200 OK", {}, "Date: Sun, 20 Dec 2026 06:31:50 GMT\r\n");
+    const auto call = http.Post(QStringLiteral("/x"));
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 3600 * 1000);
+    Await(call);
+    EXPECT_FALSE(time->DateHeaderSet());
 }
 
 TEST_F(BestHttpRepositoryTest, CredentialsStayOutOfTheLog)

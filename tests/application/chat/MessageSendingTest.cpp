@@ -1,5 +1,6 @@
 #include "application/chat/MessageSending.h"
 
+#include "application/chat/MessageRecords.h"
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/random/Random.h"
 #include "base/time/ManualClock.h"
@@ -76,6 +77,31 @@ TEST(MessageSending, TakesAnOwnEchoForTheAnswerThatWasLost)
     talk.Fail();
     EXPECT_EQ(message->Value().status, MessageStatus::Sent);
     EXPECT_EQ(message->Value().id, Id(1));
+
+    const MessageCell again = talk.Write(QStringLiteral("hello"));
+    talk.Send(again);
+    EXPECT_FALSE(talk.sending.Recognise(talk.messages, echo)) << "that one is there already";
+    EXPECT_EQ(again->Value().status, MessageStatus::Sending);
+}
+
+TEST(Messages, AreLeftOutWhenTheyCannotBeRead)
+{
+    const QString id = Id(1).ToString();
+    const auto page = [&id](const char* member, const Base::Json& value) {
+        Base::Json message{{"createdAt", 1700000000000}, {"data", {{"body", "hello"}}}, {"type", "text"}};
+        for (const char* name : {"id", "conversationId", "senderId"})
+            message[name] = id.toStdString();
+        message[member] = value;
+        return ReadPage<MessageDto>({Base::JsonValue(message)});
+    };
+    EXPECT_EQ(page("isAdmin", false).entries.size(), 1u);
+    EXPECT_EQ(page("data", nullptr).entries.size(), 1u) << "an empty text";
+    const std::pair<const char*, Base::Json> faults[] = {
+        {"id", "7"}, {"senderId", nullptr}, {"type", "shout"}, {"createdAt", 9000000000000000000}};
+    for (const auto& [member, value] : faults) {
+        EXPECT_EQ(page(member, value).entries.size(), 0u) << member;
+        EXPECT_EQ(page(member, value).received, 1) << member;
+    }
 }
 
 TEST(MessageList, IsInOrderHoweverMessagesCome)

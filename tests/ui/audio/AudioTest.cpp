@@ -73,6 +73,24 @@ TEST_F(AudioTest, MusicCrossFades)
     EXPECT_TRUE(log.Contains(Q("Audio clip refernece is missing for missing not found")));
 }
 
+TEST_F(AudioTest, IsSilentWhileAnybodyHushesIt)
+{
+    audio.PlayAmbient(Q("lobby"));
+    Wait(900);
+    audio.MuteEffects(true);
+    Base::Disposable film = audio.Hush();
+    Base::Disposable call = audio.Hush();
+    film.Dispose();
+    audio.PlayAmbient(Q("table"));
+    Wait(900);
+    EXPECT_EQ(speaker->Loudness("table"), 0);
+    call.Dispose();
+    Wait(900);
+    EXPECT_DOUBLE_EQ(speaker->Loudness("table"), 0.15);
+    audio.PlayEffect(Q("click"));
+    EXPECT_EQ(speaker->playedOnce, 0) << "the player wants none";
+}
+
 /// What is asked for last counts, also while the music is fading out.
 TEST_F(AudioTest, MusicObeysTheLastWord)
 {

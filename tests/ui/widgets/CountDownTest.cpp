@@ -82,6 +82,25 @@ TEST_F(CountDownTest, HidesWhenTheMomentHasPassed)
     EXPECT_EQ(completed, 0);
 }
 
+TEST_F(CountDownTest, GoesOnWhenItsTabIsShownAgain)
+{
+    QQuickItem tab(stage.host->Root().LayerItem(Layer::Screens));
+    timer->setParentItem(&tab);
+    timer->StartTimerFromLong(In(20));
+    tab.setVisible(false);
+    stage.Pass(5000);
+    EXPECT_FALSE(timer->IsTimerStarted());
+    tab.setVisible(true);
+    EXPECT_EQ(Text(), u"00:00:15");
+    stage.Pass(1000);
+    EXPECT_EQ(Text(), u"00:00:14");
+    timer->HideTimer();
+    tab.setVisible(false);
+    tab.setVisible(true);
+    EXPECT_FALSE(timer->IsTimerStarted());
+    timer->setParentItem(nullptr);
+}
+
 TEST_F(CountDownTest, GoesOnUnderAnotherScreen)
 {
     Navigation::View screen(stage.host->Root().LayerItem(Layer::Screens));

@@ -5,8 +5,6 @@
 #include "domain/analytics/IConsentManagerService.h"
 #include "domain/authentication/IFacebookService.h"
 #include "domain/authentication/IPlayGamesService.h"
-#include "domain/notifications/IPushNotificationService.h"
-#include "domain/notifications/IPushRegistration.h"
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "domain/services/overlay/IOverlayManagerService.h"
 #include "domain/support/IHelpshiftService.h"
@@ -15,8 +13,6 @@ namespace Norvane::Domain::Authentication::Logout {
 
 Farewell::Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<IPlayGamesService> google,
                    std::shared_ptr<Support::IHelpshiftService> support, std::shared_ptr<Ads::IAdsService> ads,
-                   std::shared_ptr<Notifications::IPushNotificationService> notifications,
-                   std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
                    std::shared_ptr<ABTest::IABTestRepository> tests,
                    std::shared_ptr<Notifications::ITooltipNotificationService> tooltips,
                    std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays,
@@ -25,8 +21,6 @@ Farewell::Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<I
       google_(std::move(google)),
       support_(std::move(support)),
       ads_(std::move(ads)),
-      notifications_(std::move(notifications)),
-      messaging_(std::move(messaging)),
       tests_(std::move(tests)),
       tooltips_(std::move(tooltips)),
       overlays_(std::move(overlays)),
@@ -40,8 +34,6 @@ void Farewell::Say()
     facebook_->LogOut();
     support_->LogOut();
     tests_->SetGameParamsEnabled(false);
-    notifications_->CancelAllNotification();
-    messaging_->DiscardDeviceToken();
     ads_->Clear();
     tooltips_->ClearNotifications();
     overlays_->ClearQueue();

@@ -13,10 +13,8 @@ namespace Analytics {
 class IConsentManagerService;
 }
 namespace Notifications {
-class ICloudMessagingRepository;
-class IPushNotificationService;
 class ITooltipNotificationService;
-}  // namespace Notifications
+}
 namespace Services::Overlay {
 class IOverlayManagerService;
 }
@@ -37,8 +35,6 @@ class Farewell {
 public:
     Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<IPlayGamesService> google,
              std::shared_ptr<Support::IHelpshiftService> support, std::shared_ptr<Ads::IAdsService> ads,
-             std::shared_ptr<Notifications::IPushNotificationService> notifications,
-             std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
              std::shared_ptr<ABTest::IABTestRepository> tests,
              std::shared_ptr<Notifications::ITooltipNotificationService> tooltips,
              std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays,
@@ -51,8 +47,6 @@ private:
     std::shared_ptr<IPlayGamesService> google_;
     std::shared_ptr<Support::IHelpshiftService> support_;
     std::shared_ptr<Ads::IAdsService> ads_;
-    std::shared_ptr<Notifications::IPushNotificationService> notifications_;
-    std::shared_ptr<Notifications::ICloudMessagingRepository> messaging_;
     std::shared_ptr<ABTest::IABTestRepository> tests_;
     std::shared_ptr<Notifications::ITooltipNotificationService> tooltips_;
     std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays_;

@@ -52,21 +52,32 @@ MiniGameView {
 
             readonly property bool isChosen: root.chosen === index
             readonly property bool isLeft: root.chosen >= 0 && !isChosen
-            readonly property real place: root.width / 2 + (index - 1) * 330
 
-            x: (isChosen ? centre.x : place) - width / 2
+            x: root.width / 2 + (index - 1) * 330 - width / 2
             y: centre.y - height / 2
             z: isChosen ? 1 : 0
             width: 300
             height: 300
 
-            Behavior on x {
-                enabled: root.chosen >= 0
+            SequentialAnimation {
+                running: chest.isChosen
 
-                SequentialAnimation {
-                    PauseAnimation { duration: 900 }
-                    NumberAnimation { duration: 400; easing.type: Easing.InOutCubic }
+                PauseAnimation { duration: 1500 }
+                NumberAnimation {
+                    target: chest
+                    property: "x"
+                    to: centre.x - chest.width / 2
+                    duration: 400
+                    easing.type: Easing.InOutCubic
                 }
+            }
+
+            // The others tell what they held, and make way for it.
+            SequentialAnimation {
+                running: chest.isLeft
+
+                PauseAnimation { duration: 1400 }
+                NumberAnimation { target: chest; property: "opacity"; to: 0; duration: 200 }
             }
 
             Picture {
@@ -127,7 +138,7 @@ MiniGameView {
                 y: parent.height - 10
                 spacing: 8
                 visible: amount.text !== ""
-                opacity: chest.isLeft && !root.isOpened ? 1 : 0
+                opacity: chest.isLeft ? 1 : 0
 
                 Behavior on opacity { NumberAnimation { duration: 200 } }
 

@@ -79,7 +79,10 @@ Base::Tween ListScroller::ScrollTo(Qt::Edge edge, double seconds)
 void ListScroller::BeginAt(int index)
 {
     constexpr int beginning = 0;  // ListView.Beginning
-    QMetaObject::invokeMethod(list(), "positionViewAtIndex", Q_ARG(int, index), Q_ARG(int, beginning));
+    if (index == 0)
+        QMetaObject::invokeMethod(list(), "positionViewAtBeginning");  // with the header
+    else
+        QMetaObject::invokeMethod(list(), "positionViewAtIndex", Q_ARG(int, index), Q_ARG(int, beginning));
 }
 
 bool ListScroller::OnPress(const QPointF&)

@@ -39,6 +39,7 @@ TextInputWidget {
         anchors.fill: parent
         anchors.leftMargin: 34
         anchors.rightMargin: 34 + tools.width
+        horizontalAlignment: (text === "" ? hint.isArabic : isArabic) ? TextInput.AlignRight : TextInput.AlignLeft
         verticalAlignment: Text.AlignVCenter
         bottomPadding: isArabic ? font.pixelSize * 0.25 : 0
         clip: true

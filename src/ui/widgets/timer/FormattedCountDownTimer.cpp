@@ -11,6 +11,10 @@ void FormattedCountDownTimer::Construct(Base::Scope& scope)
 {
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     time_ = scope.Resolve<Domain::Utils::TimeService>();
+    connect(this, &QQuickItem::visibleChanged, this, [this] {
+        if (isVisible() && isInterrupted_)
+            StartTimerFromObservable(expireAt_, true);
+    });
 }
 
 void FormattedCountDownTimer::StartTimerFromLong(qint64 expireAt, bool forceUpdate)
@@ -23,6 +27,8 @@ void FormattedCountDownTimer::StartTimerFromObservable(const Base::Observable<qi
     if (isTimerStarted_ && !forceUpdate)
         return;
     Stop();
+    expireAt_ = expireAt;
+    isInterrupted_ = false;
     isTimerStarted_ = true;
     setVisible(true);
     language_ = localization_->OnLanguageChanged().Skip(1).SafeSubscribe([this] {
@@ -85,6 +91,12 @@ void FormattedCountDownTimer::HideTimer()
 {
     Stop();  // on a covered screen nobody else does
     setVisible(false);
+}
+
+void FormattedCountDownTimer::OnSwitchedOff()
+{
+    isInterrupted_ = static_cast<bool>(expiry_);
+    Stop();
 }
 
 void FormattedCountDownTimer::Stop()

@@ -27,7 +27,8 @@ public:
     void Construct(Base::Scope& scope) override;
 
     /// Follows the latest moment, in Unix seconds. A moment that has passed hides the timer. While it counts, a new
-    /// start does nothing unless it is forced. Hiding the timer ends the count.
+    /// start does nothing unless it is forced. Hiding the timer ends the count; when what it lies in was hidden, it
+    /// goes on with that.
     void StartTimerFromObservable(const Base::Observable<qint64>& expireAt, bool forceUpdate = false);
     void StartTimerFromLong(qint64 expireAt, bool forceUpdate = false);
     void HideTimer();
@@ -44,7 +45,7 @@ public:
     static QString Format(Seconds left, const Domain::Localization::ILocalizationService& localization);
 
 protected:
-    void OnSwitchedOff() override { Stop(); }
+    void OnSwitchedOff() override;
 
 private:
     void Count(qint64 expireAt);
@@ -58,6 +59,8 @@ private:
     Base::Subject<> onCompleted_;
     qint64 endOnDevice_ = 0;  ///< in milliseconds of the device's clock
     bool isTimerStarted_ = false;
+    Base::Observable<qint64> expireAt_;
+    bool isInterrupted_ = false;
     Base::Disposable expiry_, ticks_, language_;
 };
 

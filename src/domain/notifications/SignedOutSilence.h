@@ -1,0 +1,27 @@
+#pragma once
+
+#include "base/task/Owner.h"
+#include "domain/authentication/sessions/ISessionService.h"
+#include "domain/notifications/IDeviceNotifications.h"
+#include "domain/notifications/IPushRegistration.h"
+
+namespace Norvane::Domain::Notifications {
+
+/// A device on which nobody is signed in calls nobody: whether the last player has signed out or his sign-in has run
+/// out, neither his reminders nor what the server tells him reach the next one.
+class SignedOutSilence : public Base::Owner {
+public:
+    SignedOutSilence(std::shared_ptr<Authentication::Sessions::ISessionService> sessions,
+                     std::shared_ptr<IDeviceNotifications> device, std::shared_ptr<ICloudMessagingRepository> messaging)
+    {
+        Own(sessions->Session().SafeSubscribe([device, messaging](const auto& session) {
+            if (session)
+                return;
+            device->CancelAll();
+            messaging->DiscardDeviceToken();
+        }));
+    }
+    ~SignedOutSilence() { EndLife(); }
+};
+
+}  // namespace Norvane::Domain::Notifications
