@@ -86,3 +86,5 @@ Base::Task<> MainMenuView::LogOut()
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_MainMenuView.cpp"

@@ -52,3 +52,5 @@ void BackButtonService::OnBackButtonClicked()
 }
 
 }  // namespace Norvane::UI::Navigation
+
+#include "moc_BackButtonService.cpp"

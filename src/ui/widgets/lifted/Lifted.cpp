@@ -34,3 +34,5 @@ void Lifted::Place()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_Lifted.cpp"

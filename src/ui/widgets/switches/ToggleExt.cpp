@@ -32,3 +32,5 @@ void ToggleExt::PlayEffect()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ToggleExt.cpp"
