@@ -268,3 +268,5 @@ void ClientRoundEndController::Reset()
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_ClientRoundEndController.cpp"

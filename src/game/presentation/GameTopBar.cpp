@@ -31,3 +31,5 @@ void GameTopBar::SetMatchScore(int us, int them)
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_GameTopBar.cpp"

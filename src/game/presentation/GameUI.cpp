@@ -110,3 +110,5 @@ void GameUI::ShowLastGame()
 void GameUI::ShowSpinnerText() { CallOut(QStringLiteral("DOMINO/SPINNER"), Base::Milliseconds(900)); }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_GameUI.cpp"

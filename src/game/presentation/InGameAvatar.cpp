@@ -133,3 +133,5 @@ void InGameAvatar::ReEnableGifts()
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_InGameAvatar.cpp"

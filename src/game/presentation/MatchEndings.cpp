@@ -89,3 +89,5 @@ void MatchEndings::PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int 
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_MatchEndings.cpp"

@@ -238,3 +238,5 @@ void GiftsView::Land(FlyingGift* flight)
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_GiftsView.cpp"

@@ -102,3 +102,5 @@ void PhrasesAndEmojisView::ShowEmoji(const QString& emojiId, const QString& user
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_PhrasesAndEmojisView.cpp"

@@ -146,3 +146,5 @@ void Boneyard::Reset()
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_Boneyard.cpp"

@@ -642,3 +642,5 @@ void Gameplay::OnFingerUp(int finger, const QPointF& at)
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_Gameplay.cpp"

@@ -41,3 +41,5 @@ void SeatPortrait::Load()
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_SeatPortrait.cpp"

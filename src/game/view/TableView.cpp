@@ -58,3 +58,5 @@ void TableView::mouseReleaseEvent(QMouseEvent* event) { gameplay_->OnFingerUp(mo
 void TableView::mouseUngrabEvent() { gameplay_->OnFingerCancelled(mouse); }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_TableView.cpp"

@@ -151,3 +151,5 @@ QSGNode* TileLayer::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
 void TileLayer::releaseResources() { textures_.clear(); }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_TileLayer.cpp"

@@ -51,3 +51,5 @@ void PhotoPicker::OnResponse(uint response, const QVariantMap& results)
 }
 
 }  // namespace Norvane::Infrastructure::Device
+
+#include "moc_PhotoPicker.cpp"

@@ -195,3 +195,5 @@ void DesktopNotifications::OnNotificationClosed(uint handle, uint)
 }
 
 }  // namespace Norvane::Infrastructure::Notifications
+
+#include "moc_DesktopNotifications.cpp"

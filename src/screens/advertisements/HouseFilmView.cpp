@@ -41,3 +41,5 @@ bool HouseFilmView::eventFilter(QObject* watched, QEvent* event)
 }
 
 }  // namespace Norvane::UI::Advertisements
+
+#include "moc_HouseFilmView.cpp"

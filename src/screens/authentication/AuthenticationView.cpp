@@ -28,3 +28,5 @@ void AuthenticationView::OpenPage(const QString& page)
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_AuthenticationView.cpp"

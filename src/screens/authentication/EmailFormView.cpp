@@ -102,3 +102,5 @@ Base::Task<EmailFormView::Outcome> EmailFormView::Await(Base::Task<> request, Re
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_EmailFormView.cpp"

@@ -38,3 +38,5 @@ Base::Task<> EmailLoginView::Send()
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_EmailLoginView.cpp"

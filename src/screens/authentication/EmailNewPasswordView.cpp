@@ -49,3 +49,5 @@ Base::Task<> EmailNewPasswordView::Send()
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_EmailNewPasswordView.cpp"

@@ -23,3 +23,5 @@ Base::Task<> EmailPasswordResetView::Send()
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_EmailPasswordResetView.cpp"

@@ -38,3 +38,5 @@ Base::Task<> EmailRegistrationView::Send()
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_EmailRegistrationView.cpp"

@@ -120,3 +120,5 @@ Base::Task<> LoginView::ChangeLanguage(QString code)
 }
 
 }  // namespace Norvane::UI::Authentication
+
+#include "moc_LoginView.cpp"

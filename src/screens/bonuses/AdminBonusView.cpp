@@ -79,3 +79,5 @@ Base::Task<> AdminBonusView::CollectGift(QPointer<QQuickItem> chips, QPointer<QQ
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_AdminBonusView.cpp"

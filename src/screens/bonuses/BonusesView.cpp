@@ -26,3 +26,5 @@ void BonusesView::Start()
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_BonusesView.cpp"

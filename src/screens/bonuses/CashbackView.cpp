@@ -202,3 +202,5 @@ void CashbackView::Leave()
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_CashbackView.cpp"

@@ -39,3 +39,5 @@ void FreeCoinsTileView::Update()
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_FreeCoinsTileView.cpp"

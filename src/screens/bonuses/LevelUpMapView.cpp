@@ -66,3 +66,5 @@ void LevelUpMapView::Construct(Base::Scope& scope)
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_LevelUpMapView.cpp"

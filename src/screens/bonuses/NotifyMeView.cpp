@@ -34,3 +34,5 @@ Base::Task<> NotifyMeView::Enable()
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_NotifyMeView.cpp"

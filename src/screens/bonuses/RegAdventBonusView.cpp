@@ -119,3 +119,5 @@ void RegAdventBonusView::Celebrate(const RegAdventBonusReward& reward, QQuickIte
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_RegAdventBonusView.cpp"

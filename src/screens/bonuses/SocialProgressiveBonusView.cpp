@@ -128,3 +128,5 @@ void SocialProgressiveBonusView::Fly(QQuickItem* coin, int amount)
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_SocialProgressiveBonusView.cpp"

@@ -104,3 +104,5 @@ Base::Task<> StampCardStorePopupView::CollectReward()
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_StampCardStorePopupView.cpp"

@@ -155,3 +155,5 @@ Base::Task<> VideoBonusView::ShowClaimAnimation()
 }
 
 }  // namespace Norvane::UI::Bonuses
+
+#include "moc_VideoBonusView.cpp"

@@ -224,3 +224,5 @@ void ChallengeBox::BecomeFree()
 }
 
 }  // namespace Norvane::UI::Challenges
+
+#include "moc_ChallengeBox.cpp"

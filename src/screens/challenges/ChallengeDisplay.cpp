@@ -78,3 +78,5 @@ void ChallengeDisplay::Forget()
 }
 
 }  // namespace Norvane::UI::Challenges
+
+#include "moc_ChallengeDisplay.cpp"

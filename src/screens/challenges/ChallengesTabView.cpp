@@ -38,3 +38,5 @@ void ChallengesTabView::OnChallengesChanged(const List& challenges)
 }
 
 }  // namespace Norvane::UI::Challenges
+
+#include "moc_ChallengesTabView.cpp"

@@ -56,3 +56,5 @@ Base::Task<> ChallengesView::Load()
 }
 
 }  // namespace Norvane::UI::Challenges
+
+#include "moc_ChallengesView.cpp"

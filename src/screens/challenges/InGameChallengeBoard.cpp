@@ -101,3 +101,5 @@ void InGameChallengeBoard::FlyCoins(int amount)
 }
 
 }  // namespace Norvane::UI::Challenges
+
+#include "moc_InGameChallengeBoard.cpp"

@@ -34,3 +34,5 @@ void ChatInputView::SubmitMessage(bool wasSubmitButtonClicked)
 void ChatInputView::PlayEffect(const QString& clip) const { audio_->PlayEffect(clip); }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_ChatInputView.cpp"

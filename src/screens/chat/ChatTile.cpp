@@ -47,3 +47,5 @@ Base::Task<> ChatTile::TryToDelete(QString id)
 void ChatTile::ShowError() const { notifications_->ShowToast(ToastType::Error, ToastClass::Error); }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_ChatTile.cpp"

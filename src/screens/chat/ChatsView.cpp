@@ -27,3 +27,5 @@ void ChatsView::Construct(Base::Scope& scope)
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_ChatsView.cpp"

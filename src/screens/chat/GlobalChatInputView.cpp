@@ -136,3 +136,5 @@ Base::Task<> GlobalChatInputView::CreateNewConversation(QString message)
 void GlobalChatInputView::ShowError(ToastType type) const { notifications_->ShowToast(type, ToastClass::Error); }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_GlobalChatInputView.cpp"

@@ -192,3 +192,5 @@ Base::Task<> GlobalChatListView::LearnOwners()
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_GlobalChatListView.cpp"

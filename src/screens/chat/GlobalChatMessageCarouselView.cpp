@@ -211,3 +211,5 @@ Base::Task<> GlobalChatMessageCarouselView::Jump(SortType sortType)
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_GlobalChatMessageCarouselView.cpp"

@@ -101,3 +101,5 @@ Base::Task<> GlobalChatTile::Like()
 Base::Task<> GlobalChatTile::Delete(ConversationId id) { return chat_->DeleteConversation(id); }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_GlobalChatTile.cpp"

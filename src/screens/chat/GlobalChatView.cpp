@@ -174,3 +174,5 @@ void GlobalChatView::LeaveChats()
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_GlobalChatView.cpp"

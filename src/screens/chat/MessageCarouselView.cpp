@@ -155,3 +155,5 @@ Base::Task<> MessageCarouselView::LoadMore()
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_MessageCarouselView.cpp"

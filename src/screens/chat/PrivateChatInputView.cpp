@@ -38,3 +38,5 @@ Base::Task<> PrivateChatInputView::Submit(QString message)
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_PrivateChatInputView.cpp"

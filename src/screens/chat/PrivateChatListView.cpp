@@ -163,3 +163,5 @@ PrivateChatRow PrivateChatListView::Describe(const PrivateConversation& conversa
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_PrivateChatListView.cpp"

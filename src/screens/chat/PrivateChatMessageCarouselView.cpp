@@ -68,3 +68,5 @@ Base::Task<> PrivateChatMessageCarouselView::DeleteMessage(Message message)
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_PrivateChatMessageCarouselView.cpp"

@@ -64,3 +64,5 @@ Base::Task<> PrivateChatTile::Pin()
 Base::Task<> PrivateChatTile::Delete(ConversationId id) { return chat_->DeleteConversation(id); }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_PrivateChatTile.cpp"

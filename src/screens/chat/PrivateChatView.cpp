@@ -141,3 +141,5 @@ void PrivateChatView::LeaveChats()
 void PrivateChatView::NavigateToVipPopup() { navigator_->GoToVipPopup(false).Forget(); }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_PrivateChatView.cpp"

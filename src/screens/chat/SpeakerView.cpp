@@ -74,3 +74,5 @@ void SpeakerView::OpenProfile()
 }
 
 }  // namespace Norvane::UI::Chat
+
+#include "moc_SpeakerView.cpp"

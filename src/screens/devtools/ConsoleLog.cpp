@@ -28,3 +28,5 @@ void ConsoleLog::Click()
 }
 
 }  // namespace Norvane::UI::DevTools
+
+#include "moc_ConsoleLog.cpp"

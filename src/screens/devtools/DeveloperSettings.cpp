@@ -96,3 +96,5 @@ void DeveloperSettings::QuitIn1sec()
 }
 
 }  // namespace Norvane::UI::DevTools
+
+#include "moc_DeveloperSettings.cpp"

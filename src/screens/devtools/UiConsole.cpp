@@ -102,3 +102,5 @@ void UiConsole::StartLogs()
 void UiConsole::CopyFullLog() { QGuiApplication::clipboard()->setText(fullLog()); }
 
 }  // namespace Norvane::UI::DevTools
+
+#include "moc_UiConsole.cpp"

@@ -32,3 +32,5 @@ void GalleryDragArea::OnEndDrag(const QPointF& position)
 }
 
 }  // namespace Norvane::UI::Gallery
+
+#include "moc_GalleryDragArea.cpp"

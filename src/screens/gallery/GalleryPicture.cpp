@@ -58,3 +58,5 @@ Base::Observable<QImage> GalleryPicture::Ask()
 }
 
 }  // namespace Norvane::UI::Gallery
+
+#include "moc_GalleryPicture.cpp"

@@ -249,3 +249,5 @@ Base::Task<> GalleryView::MakeAvatar(QString imageId)
 }
 
 }  // namespace Norvane::UI::Gallery
+
+#include "moc_GalleryView.cpp"

@@ -131,3 +131,5 @@ void BaseGameBoardView::UnlockBoard()
 }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_BaseGameBoardView.cpp"

@@ -310,3 +310,5 @@ void Carousel::PlayCarouselTutorial()
 }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_Carousel.cpp"

@@ -26,3 +26,5 @@ void DynamicGameBoardView::OnPlay(const GameRoomTileView& tile)
 }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_DynamicGameBoardView.cpp"

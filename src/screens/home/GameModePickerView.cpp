@@ -156,3 +156,5 @@ void GameModePickerView::OnEndDrag(const QPointF& position)
 }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_GameModePickerView.cpp"

@@ -115,3 +115,5 @@ Base::Task<> GamePicker::Enter(Base::Task<> navigation)
 void GamePicker::ShowError() { notifications_->ShowToast(ToastType::Error, ToastClass::Error); }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_GamePicker.cpp"

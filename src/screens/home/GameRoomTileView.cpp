@@ -79,3 +79,5 @@ void GameRoomTileView::Unlock()
 }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_GameRoomTileView.cpp"

@@ -80,3 +80,5 @@ void HomeView::InviteToPlayOnline()
 }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_HomeView.cpp"

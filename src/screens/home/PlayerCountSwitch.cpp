@@ -31,3 +31,5 @@ void PlayerCountSwitch::AfterStateChage()
 void PlayerCountSwitch::PlaySwitchSound() { audio_->PlayEffect(QStringLiteral("soloPartners_toggle")); }
 
 }  // namespace Norvane::UI::Home
+
+#include "moc_PlayerCountSwitch.cpp"

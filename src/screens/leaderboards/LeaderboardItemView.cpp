@@ -29,3 +29,5 @@ void LeaderboardItemView::Open()
 }
 
 }  // namespace Norvane::UI::Leaderboards
+
+#include "moc_LeaderboardItemView.cpp"

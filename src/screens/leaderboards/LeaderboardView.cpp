@@ -81,3 +81,5 @@ void LeaderboardView::OnRowPassed()
 }
 
 }  // namespace Norvane::UI::Leaderboards
+
+#include "moc_LeaderboardView.cpp"

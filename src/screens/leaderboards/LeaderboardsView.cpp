@@ -78,3 +78,5 @@ void LeaderboardsView::Describe()
 }
 
 }  // namespace Norvane::UI::Leaderboards
+
+#include "moc_LeaderboardsView.cpp"

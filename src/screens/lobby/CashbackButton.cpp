@@ -35,3 +35,5 @@ void CashbackButton::PlayAnimation()
 }
 
 }  // namespace Norvane::UI::Lobby
+
+#include "moc_CashbackButton.cpp"

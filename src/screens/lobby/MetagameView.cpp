@@ -96,3 +96,5 @@ void MetagameView::PointTo(const Tooltip& news, bool isNew)
 }
 
 }  // namespace Norvane::UI::Lobby
+
+#include "moc_MetagameView.cpp"

@@ -61,3 +61,5 @@ void NavigationBarView::Follow(const Navigation::ViewController* screen)
 }
 
 }  // namespace Norvane::UI::Lobby
+
+#include "moc_NavigationBarView.cpp"

@@ -25,3 +25,5 @@ void RegAdventBonusButton::SetData(const Domain::Bonuses::RegAdventBonus& bonus)
 }
 
 }  // namespace Norvane::UI::Lobby
+
+#include "moc_RegAdventBonusButton.cpp"

@@ -84,3 +84,5 @@ void TopBarView::ShowXpBooster(bool isActive)
 }
 
 }  // namespace Norvane::UI::Lobby
+
+#include "moc_TopBarView.cpp"

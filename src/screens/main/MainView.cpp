@@ -163,3 +163,5 @@ void MainView::WatchMaintenance()
 }
 
 }  // namespace Norvane::UI::Main
+
+#include "moc_MainView.cpp"

@@ -157,3 +157,5 @@ void DominoView::ShowEndOf(const Domain::GameSetup::Table::TableModel& ended)
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_DominoView.cpp"

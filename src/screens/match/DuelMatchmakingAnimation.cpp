@@ -46,3 +46,5 @@ void DuelMatchmakingAnimation::PlayDoneAnimation()
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_DuelMatchmakingAnimation.cpp"

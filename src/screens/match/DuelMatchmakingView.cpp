@@ -149,3 +149,5 @@ Base::Task<> DuelMatchmakingView::CancelDuel()
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_DuelMatchmakingView.cpp"

@@ -91,3 +91,5 @@ void GameView::ChangeTableMaterial(const QString& presetId)
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_GameView.cpp"

@@ -108,3 +108,5 @@ void LevelUpAnimation::Close()
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_LevelUpAnimation.cpp"

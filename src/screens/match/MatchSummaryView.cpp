@@ -236,3 +236,5 @@ Base::Task<> MatchSummaryView::Continue()
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_MatchSummaryView.cpp"

@@ -75,3 +75,5 @@ void MatchmakingAnimation::PlayTryAgain()
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_MatchmakingAnimation.cpp"

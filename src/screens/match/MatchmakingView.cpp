@@ -144,3 +144,5 @@ Base::Task<> MatchmakingView::SearchAgain()
 void MatchmakingView::GoHome() { vm_->GoToHome().Forget(); }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_MatchmakingView.cpp"

@@ -196,3 +196,5 @@ void RewardsView::UpdateProfile()
 void RewardsView::HideParticles() { rewardAnimationService_->HideAllParticles(); }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_RewardsView.cpp"

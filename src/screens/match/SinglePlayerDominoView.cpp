@@ -296,3 +296,5 @@ Base::Task<> SinglePlayerDominoView::GoToHome()
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_SinglePlayerDominoView.cpp"

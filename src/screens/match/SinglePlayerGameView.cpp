@@ -12,3 +12,5 @@ void SinglePlayerGameView::Construct(Base::Scope& scope)
 }
 
 }  // namespace Norvane::Games::Match
+
+#include "moc_SinglePlayerGameView.cpp"

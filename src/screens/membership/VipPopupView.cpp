@@ -73,3 +73,5 @@ void VipPopupView::Leave()
 }
 
 }  // namespace Norvane::UI::Membership
+
+#include "moc_VipPopupView.cpp"

@@ -58,3 +58,5 @@ Base::Task<> VipProductView::BuyMembership()
 void VipProductView::NavigateToVIPInfo() { navigator_->GoToVipPopup(false).Forget(); }
 
 }  // namespace Norvane::UI::Membership
+
+#include "moc_VipProductView.cpp"

@@ -25,3 +25,5 @@ void XpBoostersView::Explain(const QPointF& position)
 }
 
 }  // namespace Norvane::UI::Membership
+
+#include "moc_XpBoostersView.cpp"

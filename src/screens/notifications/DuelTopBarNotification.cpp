@@ -196,3 +196,5 @@ void DuelTopBarNotification::Decline()
 }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_DuelTopBarNotification.cpp"

@@ -175,3 +175,5 @@ Base::Task<> InboxView::LikeSender(Notification like)
 void InboxView::GoToCashback() { navigator_->GoToCashback().Forget(); }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_InboxView.cpp"

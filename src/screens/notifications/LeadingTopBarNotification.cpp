@@ -122,3 +122,5 @@ void EndingSoonTopBarNotification::Close()
 }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_LeadingTopBarNotification.cpp"

@@ -58,3 +58,5 @@ Base::Task<> LikeReceivedTopBarNotification::Like()
 }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_SocialTopBarNotifications.cpp"

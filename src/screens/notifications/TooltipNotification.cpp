@@ -77,3 +77,5 @@ void TooltipNotification::Hide()
 }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_TooltipNotification.cpp"

@@ -78,3 +78,5 @@ void TooltipNotificationManager::Place()
 }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_TooltipNotificationManager.cpp"

@@ -105,3 +105,5 @@ void TopBarNotification::NavigateToProfile()
 }
 
 }  // namespace Norvane::UI::Notifications
+
+#include "moc_TopBarNotification.cpp"

@@ -30,3 +30,5 @@ QString EngagementImageView::Format(qint64 seconds)
 }
 
 }  // namespace Norvane::UI::Offers
+
+#include "moc_EngagementImageView.cpp"

@@ -4,7 +4,6 @@ import Norvane
 NotEnoughCoinsView {
     id: root
 
-    loader: waiting
     enterAnimations: FadeIn { target: ground; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.2; delay: 0.25 }
 
@@ -78,6 +77,7 @@ NotEnoughCoinsView {
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: 340
+            isWaiting: root.isLoading
         }
 
         WoodButton {

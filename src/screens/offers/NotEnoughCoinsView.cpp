@@ -43,7 +43,8 @@ void NotEnoughCoinsView::Start()
 
 Base::Task<> NotEnoughCoinsView::Load()
 {
-    loader()->Show();
+    SetIsLoading(true);
+    const Base::Finally loaded(*this, [this] { SetIsLoading(false); });
     try {
         pack_ = co_await findPack_->Execute(missingCoins_);
         SetProduct(pack_ ? Store::LooksOf(*pack_, *localization_) : QVariantMap());
@@ -51,7 +52,6 @@ Base::Task<> NotEnoughCoinsView::Load()
         Base::Log::Exception(error);
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
     }
-    loader()->Hide(false);
 }
 
 Base::Task<> NotEnoughCoinsView::BuyPack()
@@ -79,3 +79,5 @@ void NotEnoughCoinsView::Leave()
 }
 
 }  // namespace Norvane::UI::Offers
+
+#include "moc_NotEnoughCoinsView.cpp"

@@ -3,7 +3,6 @@
 #include "domain/services/notification/INotificationService.h"
 #include "domain/store/GetNotEnoughCoinsProductUseCase.h"
 #include "ui/navigation/View.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
@@ -30,7 +29,7 @@ class NotEnoughCoinsView : public Navigation::View {
     /// As on the store's cards; empty until there is one.
     NORVANE_VALUE(QVariantMap, product, SetProduct)
     NORVANE_VALUE(bool, isLeaving, SetIsLeaving)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, loader, SetLoader)
+    NORVANE_VALUE(bool, isLoading, SetIsLoading)
 
 public:
     using View::View;

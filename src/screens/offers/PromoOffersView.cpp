@@ -78,3 +78,5 @@ Base::Task<> PromoOffersView::BuyProduct(QString productId)
 }
 
 }  // namespace Norvane::UI::Offers
+
+#include "moc_PromoOffersView.cpp"

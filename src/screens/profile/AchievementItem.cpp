@@ -98,3 +98,5 @@ Base::Task<> AchievementItem::Claim()
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_AchievementItem.cpp"

@@ -50,3 +50,5 @@ void AchievementsView::ShowAchievements(const List& achievements)
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_AchievementsView.cpp"

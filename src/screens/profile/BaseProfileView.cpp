@@ -68,3 +68,5 @@ void BaseProfileView::ShowUser(const Domain::Users::UserByIdDataResponse& respon
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_BaseProfileView.cpp"

@@ -162,3 +162,5 @@ void EditUsernameView::RevertUsername()
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_EditUsernameView.cpp"

@@ -123,3 +123,5 @@ Base::Task<> FriendSectionView::Change(Base::Task<> request, FriendInfo after)
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_FriendSectionView.cpp"

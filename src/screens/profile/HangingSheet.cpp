@@ -87,3 +87,5 @@ void HangingSheet::PullAway()
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_HangingSheet.cpp"

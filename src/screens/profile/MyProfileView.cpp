@@ -254,3 +254,5 @@ Base::Task<std::vector<RewardItem>> MyProfileView::LevelUpRewards()
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_MyProfileView.cpp"

@@ -321,3 +321,5 @@ Base::Task<> OthersProfileView::StartDuel(int bet)
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_OthersProfileView.cpp"

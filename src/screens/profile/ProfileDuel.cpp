@@ -97,3 +97,5 @@ void ProfileDuel::ChooseBet(int index)
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_ProfileDuel.cpp"

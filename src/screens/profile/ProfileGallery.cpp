@@ -49,3 +49,5 @@ void ProfileGallery::NavigateToVipPopup()
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_ProfileGallery.cpp"

@@ -70,3 +70,5 @@ void ProfileStatsView::SwitchToTab(GameModeEnum gameMode)
 }
 
 }  // namespace Norvane::UI::Profile
+
+#include "moc_ProfileStatsView.cpp"

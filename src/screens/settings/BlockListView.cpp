@@ -68,3 +68,5 @@ Base::Task<> BlockListView::Unblock(QString userId)
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_BlockListView.cpp"

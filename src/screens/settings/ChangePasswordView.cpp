@@ -45,3 +45,5 @@ Base::Task<> ChangePasswordView::Send()
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_ChangePasswordView.cpp"

@@ -68,3 +68,5 @@ Base::Task<> ConnectAccountSectionView::Connect(QString account)
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_ConnectAccountSectionView.cpp"

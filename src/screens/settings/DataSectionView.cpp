@@ -30,3 +30,5 @@ void DataSectionView::Bind(Widgets::ToggleExt& toggle, std::vector<Consent> cons
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_DataSectionView.cpp"

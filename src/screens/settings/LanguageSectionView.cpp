@@ -43,3 +43,5 @@ Base::Task<> LanguageSectionView::ChangeLanguage(QString code)
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_LanguageSectionView.cpp"

@@ -83,3 +83,5 @@ Base::Task<> MainMenuView::LogOut()
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_MainMenuView.cpp"

@@ -77,3 +77,5 @@ Base::Task<> MainSettingsView::ConfirmDeleteAccount()
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_MainSettingsView.cpp"

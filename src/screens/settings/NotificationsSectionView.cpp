@@ -52,3 +52,5 @@ void NotificationsSectionView::BindDevice(Widgets::ToggleExt& toggle, Stored wan
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_NotificationsSectionView.cpp"

@@ -31,3 +31,5 @@ void QualitySectionView::Choose(int level)
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_QualitySectionView.cpp"

@@ -21,3 +21,5 @@ void SensesView::Bind(Widgets::ToggleExt& toggle, const Base::ReactiveProperty<b
 }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_SensesView.cpp"

@@ -11,3 +11,5 @@ void SettingsScrollPopupView::Start()
 void SettingsScrollPopupView::Leave() { scrollPopup()->Hide(); }
 
 }  // namespace Norvane::UI::Settings
+
+#include "moc_SettingsScrollPopupView.cpp"

@@ -40,3 +40,5 @@ void SocialElementView::OpenProfile()
 }
 
 }  // namespace Norvane::UI::Social
+
+#include "moc_SocialElementView.cpp"

@@ -51,3 +51,5 @@ void SocialFriendsView::ShowFriends(const std::vector<SimpleProfile>& friends)
     SetIsEmpty(rows.empty());
 }
 }  // namespace Norvane::UI::Social
+
+#include "moc_SocialFriendsView.cpp"

@@ -49,3 +49,5 @@ Base::Task<> SocialLeaderboardView::Load()
 }
 
 }  // namespace Norvane::UI::Social
+
+#include "moc_SocialLeaderboardView.cpp"

@@ -93,3 +93,5 @@ void SocialPlayersView::LookFurther()
 }
 
 }  // namespace Norvane::UI::Social
+
+#include "moc_SocialPlayersView.cpp"

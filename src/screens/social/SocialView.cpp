@@ -15,3 +15,5 @@ void SocialView::Construct(Base::Scope& scope)
 void SocialView::Start() { braze_->SendEvent(QStringLiteral("SocialHubOpened")).Forget(); }
 
 }  // namespace Norvane::UI::Social
+
+#include "moc_SocialView.cpp"

@@ -71,3 +71,5 @@ Base::Task<> AppStartView::GoOn(AppStartEnd end)
 void AppStartView::Update() { scope_->Resolve<InAppUpdateServices>()->CheckForImmediateUpdate(); }
 
 }  // namespace Norvane::UI::Start
+
+#include "moc_AppStartView.cpp"

@@ -83,3 +83,5 @@ Base::Task<bool> MaintenanceView::HasEnded()
 }
 
 }  // namespace Norvane::UI::Start
+
+#include "moc_MaintenanceView.cpp"

@@ -76,3 +76,5 @@ Base::Task<> BaseProductsView::Sell(StoreProduct product)
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_BaseProductsView.cpp"

@@ -27,3 +27,5 @@ void DonationsView::ShowStore(const Domain::Store::StoreProductsResult& store)
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_DonationsView.cpp"

@@ -88,3 +88,5 @@ void ProductsView::OnChips(int chips)
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_ProductsView.cpp"

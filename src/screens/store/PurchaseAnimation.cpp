@@ -98,3 +98,5 @@ void PurchaseAnimation::Hide()
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_PurchaseAnimation.cpp"

@@ -64,3 +64,5 @@ Base::Task<> SendDonationsView::DonateProduct(Domain::Store::StoreProduct produc
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_SendDonationsView.cpp"

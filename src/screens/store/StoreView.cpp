@@ -84,3 +84,5 @@ void StoreView::ShowPurchaseAnimation(const StoreProduct& product)
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_StoreView.cpp"

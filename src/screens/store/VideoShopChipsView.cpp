@@ -71,3 +71,5 @@ Base::Task<> VideoShopChipsView::ClaimChips(bool useSkippies)
 }
 
 }  // namespace Norvane::UI::Store
+
+#include "moc_VideoShopChipsView.cpp"

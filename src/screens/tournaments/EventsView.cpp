@@ -130,3 +130,5 @@ void EventsView::OnRewardsUpdate(const Rewards& rewards)
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_EventsView.cpp"

@@ -77,3 +77,5 @@ void TournamentLooks::LoadImage(const QString& url)
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentLooks.cpp"

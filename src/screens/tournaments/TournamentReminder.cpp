@@ -51,3 +51,5 @@ Base::Task<> TournamentReminder::Enable()
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentReminder.cpp"

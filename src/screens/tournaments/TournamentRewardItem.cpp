@@ -82,3 +82,5 @@ Base::Task<> TournamentRewardItem::Collect()
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentRewardItem.cpp"

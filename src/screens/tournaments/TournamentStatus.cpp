@@ -42,3 +42,5 @@ void TournamentStatus::Tick()
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentStatus.cpp"

@@ -182,3 +182,5 @@ Base::Task<> TournamentSummaryView::GoToTournament()
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentSummaryView.cpp"

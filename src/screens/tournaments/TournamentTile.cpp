@@ -46,3 +46,5 @@ Base::Task<> TournamentTile::Go()
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentTile.cpp"

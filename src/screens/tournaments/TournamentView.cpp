@@ -192,3 +192,5 @@ Base::Task<> TournamentView::Play()
 }
 
 }  // namespace Norvane::UI::Tournaments
+
+#include "moc_TournamentView.cpp"

@@ -54,3 +54,5 @@ void ArrowWithTail::DrawPath()
 }
 
 }  // namespace Norvane::UI::Tutorial
+
+#include "moc_ArrowWithTail.cpp"

@@ -96,3 +96,5 @@ void GuideView::Skip()
 }
 
 }  // namespace Norvane::UI::Tutorial
+
+#include "moc_GuideView.cpp"

@@ -73,3 +73,5 @@ Base::Task<> TutorialMatchSummaryView::Continue()
 }
 
 }  // namespace Norvane::UI::Tutorial
+
+#include "moc_TutorialMatchSummaryView.cpp"

@@ -39,3 +39,5 @@ Base::Task<> TutorialPickerView::GoToTutorial(QString gameMode)
 void TutorialPickerView::OnSkipButtonClicked() { navigation_->GoBack().Forget(); }
 
 }  // namespace Norvane::UI::Tutorial
+
+#include "moc_TutorialPickerView.cpp"

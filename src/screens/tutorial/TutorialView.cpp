@@ -103,3 +103,5 @@ Base::Task<bool> TutorialView::CompleteTutorial()
 }
 
 }  // namespace Norvane::UI::Tutorial
+
+#include "moc_TutorialView.cpp"

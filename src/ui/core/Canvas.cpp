@@ -56,3 +56,5 @@ void Canvas::Fit(const QQuickWindow& window)
 }
 
 }  // namespace Norvane::UI
+
+#include "moc_Canvas.cpp"

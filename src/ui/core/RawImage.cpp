@@ -61,3 +61,5 @@ QSGNode* RawImage::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 }
 
 }  // namespace Norvane::UI
+
+#include "moc_RawImage.cpp"

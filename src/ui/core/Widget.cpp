@@ -65,3 +65,5 @@ void Widget::componentComplete()
 }
 
 }  // namespace Norvane::UI
+
+#include "moc_Widget.cpp"

@@ -91,3 +91,5 @@ SwipeType GesturesService::GetSwipeDirection(const QPointF& direction)
 }
 
 }  // namespace Norvane::UI::Gestures
+
+#include "moc_GesturesService.cpp"

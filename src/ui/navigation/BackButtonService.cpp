@@ -56,3 +56,5 @@ void BackButtonService::OnBackButtonClicked()
 }
 
 }  // namespace Norvane::UI::Navigation
+
+#include "moc_BackButtonService.cpp"

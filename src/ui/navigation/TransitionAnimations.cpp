@@ -98,3 +98,5 @@ Base::Tween FadeOut::Build(Base::Tweens& tweens, QQuickItem& target, double dura
 }
 
 }  // namespace Norvane::UI::Navigation
+
+#include "moc_TransitionAnimations.cpp"

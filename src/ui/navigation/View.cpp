@@ -51,3 +51,5 @@ void View::Deactivate(bool instant)
 }
 
 }  // namespace Norvane::UI::Navigation
+
+#include "moc_View.cpp"

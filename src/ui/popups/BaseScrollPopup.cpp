@@ -123,3 +123,5 @@ bool BaseScrollPopup::childMouseEventFilter(QQuickItem*, QEvent* event)
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_BaseScrollPopup.cpp"

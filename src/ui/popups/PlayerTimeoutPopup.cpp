@@ -84,3 +84,5 @@ void PlayerTimeoutPopup::Hide()
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_PlayerTimeoutPopup.cpp"

@@ -109,3 +109,5 @@ void RateUsPopupView::Leave()
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_RateUsPopupView.cpp"

@@ -33,3 +33,5 @@ void SheetPopup::ClickButton(int index)
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_SheetPopup.cpp"

@@ -77,3 +77,5 @@ void StampCardPopup::Hide()
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_StampCardPopup.cpp"

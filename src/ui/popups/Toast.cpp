@@ -37,3 +37,5 @@ void Toast::Hide()
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_Toast.cpp"

@@ -59,3 +59,5 @@ void XpBoosterActivatedPopup::Hide()
 }
 
 }  // namespace Norvane::UI::Popups
+
+#include "moc_XpBoosterActivatedPopup.cpp"

@@ -19,3 +19,5 @@ void AccordionMenu::Turn(bool toOpen)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_AccordionMenu.cpp"

@@ -12,3 +12,5 @@ void AdminAvatar::Construct(Base::Scope& scope)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_AdminAvatar.cpp"

@@ -137,3 +137,5 @@ void OthersProfileAvatar::SetOnlineStatus(bool online)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_Avatar.cpp"

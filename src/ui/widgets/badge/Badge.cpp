@@ -11,3 +11,5 @@ void Badge::Show(const QString& message)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_Badge.cpp"

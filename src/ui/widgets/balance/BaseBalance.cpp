@@ -75,3 +75,5 @@ void SkippiesBalance::OnBalanceButtonClicked()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_BaseBalance.cpp"

@@ -48,3 +48,5 @@ void CurrencyPad::Hide(double delay)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_CurrencyPad.cpp"

@@ -52,3 +52,5 @@ void ButtonExt::Click()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ButtonExt.cpp"

@@ -12,3 +12,5 @@ void SelectableButton::Click()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_SelectableButton.cpp"

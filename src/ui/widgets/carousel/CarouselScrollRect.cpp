@@ -197,3 +197,5 @@ void CarouselScrollRect::ResetSlots()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_CarouselScrollRect.cpp"

@@ -29,3 +29,5 @@ void CarouselSlot::Reset()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_CarouselSlot.cpp"

@@ -152,3 +152,5 @@ void MiniGameView::Land()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_MiniGameView.cpp"

@@ -77,3 +77,5 @@ void DropdownButton::itemChange(ItemChange change, const ItemChangeData& data)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_DropdownButton.cpp"

@@ -58,3 +58,5 @@ void DropdownMenu::itemChange(ItemChange change, const ItemChangeData& data)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_DropdownMenu.cpp"

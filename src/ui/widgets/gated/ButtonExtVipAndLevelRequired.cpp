@@ -22,3 +22,5 @@ void ButtonExtVipAndLevelRequired::Init(int levelRequired)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ButtonExtVipAndLevelRequired.cpp"

@@ -41,3 +41,5 @@ Base::Task<> ButtonExtVipRequired::PassGate()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ButtonExtVipRequired.cpp"

@@ -20,3 +20,5 @@ void LinkOpener::Open(const QString& link)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_LinkOpener.cpp"

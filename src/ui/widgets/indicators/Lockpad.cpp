@@ -25,3 +25,5 @@ Base::Task<> Lockpad::Unlock(bool instant)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_Lockpad.cpp"

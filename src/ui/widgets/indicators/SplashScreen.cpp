@@ -22,3 +22,5 @@ void SplashScreen::Hide()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_SplashScreen.cpp"

@@ -56,3 +56,5 @@ void StampCoin::ShowCollectAnimation(bool instant)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_StampCoin.cpp"

@@ -79,3 +79,5 @@ void StampsContainer::geometryChange(const QRectF& newGeometry, const QRectF& ol
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_StampsContainer.cpp"

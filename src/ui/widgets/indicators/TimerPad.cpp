@@ -41,3 +41,5 @@ void TimerPad::Hide()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_TimerPad.cpp"

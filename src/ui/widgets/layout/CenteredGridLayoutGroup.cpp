@@ -118,3 +118,5 @@ void CenteredGridLayoutGroup::geometryChange(const QRectF& newGeometry, const QR
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_CenteredGridLayoutGroup.cpp"

@@ -94,3 +94,5 @@ void GridLayout::geometryChange(const QRectF& newGeometry, const QRectF& oldGeom
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_GridLayout.cpp"

@@ -40,3 +40,5 @@ void KeyboardDetectionUtil::UpdateHeight()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_KeyboardDetectionUtil.cpp"

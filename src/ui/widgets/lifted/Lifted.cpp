@@ -52,3 +52,5 @@ void Lifted::Place()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_Lifted.cpp"

@@ -122,3 +122,5 @@ void ListScroller::wheelEvent(QWheelEvent* event)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ListScroller.cpp"

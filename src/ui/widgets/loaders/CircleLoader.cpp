@@ -48,3 +48,5 @@ void CircleLoader::Hide(bool instant)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_CircleLoader.cpp"

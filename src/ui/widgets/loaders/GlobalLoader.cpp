@@ -47,3 +47,5 @@ void GlobalLoader::Hide(bool instant)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_GlobalLoader.cpp"

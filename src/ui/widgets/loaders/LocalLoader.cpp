@@ -57,3 +57,5 @@ void LocalLoader::OnHideTimerElapsed(bool instant)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_LocalLoader.cpp"

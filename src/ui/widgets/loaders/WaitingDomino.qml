@@ -4,6 +4,10 @@ import Norvane
 LocalLoader {
     id: root
 
+    property bool isWaiting: false
+
+    onIsWaitingChanged: isWaiting ? Show() : Hide(false)
+
     implicitWidth: 140
     implicitHeight: 140
 

@@ -98,3 +98,5 @@ void ProfileWidgetView::SetExperience(double exp, double totalExp, int deltaLeve
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ProfileWidgetView.cpp"

@@ -71,3 +71,5 @@ void ReportUserPopup::Report()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ReportUserPopup.cpp"

@@ -110,3 +110,5 @@ void ParticlesWithMagnet::Hide()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ParticlesWithMagnet.cpp"

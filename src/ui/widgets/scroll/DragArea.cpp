@@ -106,3 +106,5 @@ void DragArea::BeginDrag(QSinglePointEvent& event)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_DragArea.cpp"

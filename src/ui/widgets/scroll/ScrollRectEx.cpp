@@ -146,3 +146,5 @@ void ScrollRectEx::geometryChange(const QRectF& newGeometry, const QRectF& oldGe
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ScrollRectEx.cpp"

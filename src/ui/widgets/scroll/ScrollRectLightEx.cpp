@@ -58,3 +58,5 @@ void ScrollRectLightEx::OffsetContent(double givenOffset)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ScrollRectLightEx.cpp"

@@ -19,3 +19,5 @@ void BasicSwitch::Select(SwitchState state)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_BasicSwitch.cpp"

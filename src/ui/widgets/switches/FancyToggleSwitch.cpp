@@ -29,3 +29,5 @@ void FancyToggleSwitch::Click()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_FancyToggleSwitch.cpp"

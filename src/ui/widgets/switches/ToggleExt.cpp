@@ -35,3 +35,5 @@ void ToggleExt::PlayEffect()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_ToggleExt.cpp"

@@ -80,3 +80,5 @@ void TabSelector::geometryChange(const QRectF& newGeometry, const QRectF& oldGeo
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_TabSelector.cpp"

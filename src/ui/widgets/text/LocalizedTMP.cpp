@@ -123,3 +123,5 @@ Base::Tween LocalizedTMP::Animate(int start, int end, double seconds, const QStr
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_LocalizedTMP.cpp"

@@ -129,3 +129,5 @@ void TmpUtils::paint(QPainter* painter)
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_TmpUtils.cpp"

@@ -235,3 +235,5 @@ void TextInput::StopLoader()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_TextInput.cpp"

@@ -108,3 +108,5 @@ void FormattedCountDownTimer::Stop()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_FormattedCountDownTimer.cpp"

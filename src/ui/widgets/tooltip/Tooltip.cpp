@@ -44,3 +44,5 @@ void Tooltip::Hide()
 }
 
 }  // namespace Norvane::UI::Widgets
+
+#include "moc_Tooltip.cpp"
