@@ -51,7 +51,8 @@ void ChallengeBox::Construct(Base::Scope& scope)
 void ChallengeBox::SetData(const Challenge& challenge)
 {
     latest_ = challenge;
-    if (isBusy_ || (isRerolling() && Data()->id == challenge.id))
+    const bool isSame = isRerolling() && Data()->id == challenge.id && Data()->rerollStatus == challenge.rerollStatus;
+    if (isBusy_ || isSame)
         return;
     SetIsRerolling(false);
     SetIsTaken(false);

@@ -38,7 +38,7 @@ Base::Task<> InGameChallengeBoard::ShowNext()
         Display(*next);
     else
         Forget();
-    SetIsShown(isAskedFor_ && next.has_value());
+    SetIsShown(isAskedFor_ && (next || isPaying_));
 }
 
 void InGameChallengeBoard::OnProgressMoves()
@@ -91,13 +91,21 @@ void InGameChallengeBoard::FlyCoins(int amount)
     flight.endTransform = profileWidget()->findChild<QQuickItem*>(QStringLiteral("purse"));
     flight.rewardAmount = amount;
     flight.hasPad = true;
-    flight.onCompleteCallback = [card = QPointer(profileWidget()),
-                                 user = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()] {
-        const auto wallet = user->Wallet().Latest();
-        if (card && wallet)
-            card->SetBalance(wallet->chips, false);
+    flight.onCompleteCallback = [this, life = GetLife()] {
+        if (!life.expired())
+            OnCoinsLanded();
     };
+    isPaying_ = true;
     scope_->Resolve<Widgets::RewardAnimationService>()->ShowWithAnimation(flight);
+}
+
+void InGameChallengeBoard::OnCoinsLanded()
+{
+    isPaying_ = false;
+    if (const auto wallet = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest())
+        profileWidget()->SetBalance(wallet->chips, false);
+    if (!Data())
+        SetIsShown(false);
 }
 
 }  // namespace Norvane::UI::Challenges

@@ -31,6 +31,10 @@ LeaderboardView {
         model: root.rows
         spacing: 6
         onPassedChanged: root.OnRowPassed()
+        footer: Item {  // else my own place would lie over the last one for good
+            width: 1
+            height: mine.rank > area.list.count ? root.step : 0
+        }
         delegate: LeaderboardRow {
             required property int index
             required property var model
