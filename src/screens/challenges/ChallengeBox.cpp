@@ -43,7 +43,8 @@ void ChallengeBox::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     notifications_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
     rewardAnimations_ = scope.Resolve<Widgets::RewardAnimationService>();
-    Own(user_->Wallet().SafeSubscribe([this] { UpdatePayment(); }));
+    Own(user_->Wallet().SafeSubscribe([this] { UpdateReroll(); }));
+    Own(runner_->OnEnded().SafeSubscribe([this] { UpdateReroll(); }));
 }
 
 // ---- what it shows
@@ -63,7 +64,7 @@ void ChallengeBox::SetData(const Challenge& challenge)
     SetCanGo(false);
     SetIsReady(false);
     Display(challenge);
-    UpdatePayment();
+    UpdateReroll();
     ModifyGoButton();
 }
 
@@ -80,13 +81,16 @@ void ChallengeBox::OnDisplayed()
     SetIsReady(challenge.IsClaimable());
     SetClaimButtonEnabled(challenge.IsClaimable());
     SetCanGo(!isLocked());
-    SetCanReroll(!isLocked() && challenge.levelsCompleted == 0 && challenge.rerollStatus == u"enabled");
 }
 
-void ChallengeBox::UpdatePayment()
+/// One at a time, also when the screen was left and opened again meanwhile.
+void ChallengeBox::UpdateReroll()
 {
-    if (Data())
-        SetUsesSkippies(reroll_->CanUseSkippies(Data()->categoryId));
+    if (!Data())
+        return;
+    SetUsesSkippies(reroll_->CanUseSkippies(Data()->categoryId));
+    const bool isOffered = !isLocked() && Data()->levelsCompleted == 0 && Data()->rerollStatus == u"enabled";
+    SetCanReroll(isOffered && !runner_->IsUnderWay<RerollChallengeRewardUseCase>());
 }
 
 void ChallengeBox::ModifyGoButton()
@@ -147,7 +151,8 @@ Base::Task<> ChallengeBox::Play()
 
 void ChallengeBox::OnRerollButtonClick()
 {
-    if (!isRerolling() && !isBusy_ && Data())
+    UpdateReroll();
+    if (!isRerolling() && !isBusy_ && canReroll())
         Reroll().Forget();
 }
 

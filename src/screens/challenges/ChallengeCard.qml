@@ -54,7 +54,7 @@ ChallengeBox {
             marked: root.description
             size: 42
             wraps: true
-            horizontalAlignment: Text.AlignLeft
+            horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft
         }
 
         Art {
