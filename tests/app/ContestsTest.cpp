@@ -6,6 +6,7 @@
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/challenges/ChallengeBox.h"
+#include "screens/challenges/InGameChallengeBoard.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/tournaments/TournamentSummaryView.h"
@@ -37,6 +38,14 @@ struct ContestsTest : testing::Test {
             for (const char* mode : {"draw", "block", "all_fives"})
                 evening.backend.deeds.OnNext({Player(), kind, 10000, QString::fromLatin1(mode), {}});
         }
+    }
+    /// After a new level, which he leaves as soon as he can.
+    static bool AreGainsTaken(const Games::Match::MatchSummaryView& summary)
+    {
+        auto* newLevel = summary.findChild<Games::Match::LevelUpAnimation*>();
+        if (newLevel && newLevel->canContinue())
+            newLevel->Close();
+        return summary.areButtonsShown();
     }
     void Sleep(Base::Milliseconds span)
     {
@@ -119,6 +128,28 @@ TEST_F(ContestsTest, ARewardIsTakenOnceHoweverOftenItIsTapped)
     EXPECT_EQ(game.Get<IChallengesRepository>()->GetDailyChallenges(false).Latest()->size(), 3u);
 }
 
+TEST_F(ContestsTest, AfterAMatchOneRewardFollowsTheOther)
+{
+    game.PlayUntil([] { return false; }, 1s);
+    game.Begin({QStringLiteral("draw"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+    DoEverything();
+    auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+    auto& board = *summary.findChild<UI::Challenges::InGameChallengeBoard*>();
+    ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(summary); }, 20s));
+    for (int rewards = 6; rewards > 0; --rewards) {
+        SCOPED_TRACE(rewards);
+        ASSERT_TRUE(game.PlayUntil([&board] { return board.canClaim(); }, 20s));
+        const int chips = Player().wallet.chips;
+        board.OnClaimButtonClick();
+        board.OnClaimButtonClick();
+        ASSERT_TRUE(game.PlayUntil([&] { return Player().wallet.chips > chips; }, 10s));
+    }
+    game.PlayUntil([] { return false; }, 500ms);
+    EXPECT_TRUE(board.isShown()) << "until its last coins have landed";
+    EXPECT_TRUE(game.PlayUntil([&board] { return !board.isShown(); }, 5s));
+}
+
 TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
 {
     game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4100-harbour-sprint")}).Forget();
@@ -139,14 +170,7 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
         }
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
-        ASSERT_TRUE(game.PlayUntil(
-            [&match] {
-                auto* newLevel = match.findChild<Games::Match::LevelUpAnimation*>();
-                if (newLevel && newLevel->canContinue())
-                    newLevel->Close();
-                return match.areButtonsShown();
-            },
-            20s));
+        ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(match); }, 20s));
         match.OnContinueButtonClick();
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();

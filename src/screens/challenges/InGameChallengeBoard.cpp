@@ -38,7 +38,7 @@ Base::Task<> InGameChallengeBoard::ShowNext()
         Display(*next);
     else
         Forget();
-    SetIsShown(isAskedFor_ && (next || isPaying_));
+    SetIsShown(isAskedFor_ && (next || flights_ > 0));
 }
 
 void InGameChallengeBoard::OnProgressMoves()
@@ -95,16 +95,15 @@ void InGameChallengeBoard::FlyCoins(int amount)
         if (!life.expired())
             OnCoinsLanded();
     };
-    isPaying_ = true;
+    ++flights_;
     scope_->Resolve<Widgets::RewardAnimationService>()->ShowWithAnimation(flight);
 }
 
 void InGameChallengeBoard::OnCoinsLanded()
 {
-    isPaying_ = false;
     if (const auto wallet = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest())
         profileWidget()->SetBalance(wallet->chips, false);
-    if (!Data())
+    if (--flights_ == 0 && !Data())
         SetIsShown(false);
 }
 

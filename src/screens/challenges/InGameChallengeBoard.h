@@ -56,7 +56,7 @@ private:
     bool isAskedFor_ = false;
     bool mayClaim_ = false;  ///< the summary's own rewards have arrived
     bool isClaiming_ = false;
-    bool isPaying_ = false;  ///< coins are on their way
+    int flights_ = 0;  ///< of coins on their way
 };
 
 }  // namespace Norvane::UI::Challenges
