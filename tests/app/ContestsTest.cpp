@@ -7,11 +7,15 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/challenges/ChallengeBox.h"
 #include "screens/challenges/InGameChallengeBoard.h"
+#include "screens/leaderboards/LeaderboardItemView.h"
+#include "screens/leaderboards/LeaderboardsView.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/tournaments/TournamentSummaryView.h"
 #include "screens/tournaments/TournamentView.h"
+#include "ui/widgets/list/ListScroller.h"
 
+#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 namespace Norvane::App {
@@ -293,6 +297,41 @@ TEST_F(ContestsTest, LeaderboardsKnowThePlayersPlace)
     EXPECT_EQ(board.Result().leaderboard.rankings.size(), 100u);
     EXPECT_EQ(board.Result().position.position, 1);
     EXPECT_EQ(board.Result().leaderboard.rankings.front().profile.id, Player().id);
+}
+
+TEST_F(ContestsTest, NoPlaceOfARankingIsHiddenByHisOwn)
+{
+    Player().wallet.chips = 5;
+    game.Navigation().GoTo(UI::Lobby::Places::leaderboards).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Leaderboards"), 10s));
+    auto& view = game.ViewOf<UI::Leaderboards::LeaderboardsView>();
+    view.tabs()->SelectTab(1);
+    ASSERT_TRUE(game.PlayUntil([&view] { return view.board()->me()[QStringLiteral("rank")].toInt() > 100; }, 10s));
+    game.PlayUntil([] { return false; }, 3s);
+    auto* list = view.board()->findChild<UI::Widgets::ListScroller*>();
+    auto* mine = list->findChild<UI::Leaderboards::LeaderboardItemView*>();
+    ASSERT_TRUE(mine && mine->isMe());
+
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);  // as an event loop would
+    QPointingDevice* screen = QTest::createTouchDevice();
+    const QPoint finger = mine->mapToScene(mine->boundingRect().center()).toPoint();
+    QTest::touchEvent(&game.window, screen).press(0, finger);
+    for (const int way : {40, 80, 120}) {
+        QTest::touchEvent(&game.window, screen).move(0, finger - QPoint(0, way));
+        game.PlayUntil([] { return false; }, 50ms);
+    }
+    QTest::touchEvent(&game.window, screen).release(0, finger - QPoint(0, 120));
+    EXPECT_GT(list->Above(), 0) << "it takes part in a drag";
+
+    list->ScrollTo(Qt::BottomEdge, 0.1);
+    game.PlayUntil([] { return false; }, 1s);
+    double lowest = 0;
+    for (const QQuickItem* row : list->list()->property("contentItem").value<QQuickItem*>()->childItems()) {
+        if (row->isVisible() && qobject_cast<const UI::Leaderboards::LeaderboardItemView*>(row))
+            lowest = std::max(lowest, row->mapToItem(list, QPointF(0, row->height())).y());
+    }
+    EXPECT_GT(lowest, 0);
+    EXPECT_LE(lowest, mine->y());
 }
 
 }  // namespace Norvane::App

@@ -74,7 +74,7 @@ ChallengesRepository::ChallengesRepository(
     Own(user->OnRestored().SafeSubscribe([this] { Renew().Forget(); }));
     // A suspended device runs no timers, so the clock is read anew each time.
     Own(time_->GetClock()->Every(1s, [this] {
-        if (HasPeriodEnded() && !nextTry_ && !IsFetching())
+        if (IsOutOfDate() && !nextTry_ && !IsFetching())
             Renew().Forget();
     }));
 }
@@ -205,8 +205,10 @@ int ChallengesRepository::GetCurrentChallengeSeenProgress(const Challenge& chall
 
 // ---- staying current
 
-bool ChallengesRepository::HasPeriodEnded()
+bool ChallengesRepository::IsOutOfDate()
 {
+    if (!isLoaded_)
+        return fetching_.has_value();
     const qint64 now = time_->GetServerTimeS();
     const auto hasEnded = [now](const List& list) {
         const qint64 end = list.empty() ? 0 : list.front().expiresAt;
@@ -225,7 +227,7 @@ Base::Task<> ChallengesRepository::Renew()
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the challenges are not current yet: ") + error.Message());
     }
-    if (isThere && !HasPeriodEnded()) {
+    if (isThere && !IsOutOfDate()) {
         pause_ = shortestPause;
     } else if (!nextTry_) {
         nextTry_ = time_->GetClock()->After(pause_, [this] { Renew().Forget(); });

@@ -73,7 +73,8 @@ private:
     /// Fetches at once, and again after growing pauses until there is an answer with challenges that still run.
     Base::Task<> Renew();
     bool IsFetching() const { return fetching_ && !fetching_->IsCompleted(); }
-    bool HasPeriodEnded();
+    /// A period has ended, or the first lists could not be had.
+    bool IsOutOfDate();
     /// Ends early, with a ConnectionException, only when the server cannot be reached.
     Base::Task<> ClaimWhatIsLeft();
 
