@@ -5,6 +5,7 @@
 #include "domain/notifications/PushNotification.h"
 #include "domain/permissions/INotificationPermission.h"
 #include "screens/bonuses/NotifyMeView.h"
+#include "screens/challenges/ChallengeBox.h"
 
 #include <gtest/gtest.h>
 
@@ -70,6 +71,25 @@ TEST_F(ChallengesTest, WithoutAnyTheirScreenIsLeftOnceNothingLiesOverIt)
     EXPECT_EQ(game.Screen(), u"Challenges");
     game.Navigation().CloseAllModals();
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
+}
+
+TEST_F(ChallengesTest, LeadToTheMatchThatTheyAskFor)
+{
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
+    game.PlayUntil([] { return false; }, 3s);
+    const auto boxes = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Challenges::ChallengeBox*>();
+    const auto found =
+        std::find_if(boxes.begin(), boxes.end(), [](const auto* box) { return !box->modeLabel().endsWith(u"DRAW"); });
+    ASSERT_NE(found, boxes.end()) << "of another mode than he has played last";
+    auto* box = *found;
+    const QString mode = box->modeLabel().section(QLatin1Char('/'), 1).toLower();
+    box->OnGoButtonClick();
+    box->OnGoButtonClick();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    EXPECT_EQ(game.Get<Domain::PersistentData::HomePersistentRepository>()->Data().GameMode.Value(), mode);
 }
 
 TEST_F(ChallengesTest, WhoeverAllowsItIsToldOfTheNextOnes)

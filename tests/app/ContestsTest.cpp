@@ -15,7 +15,6 @@
 #include "screens/tournaments/TournamentView.h"
 #include "ui/widgets/list/ListScroller.h"
 
-#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 namespace Norvane::App {
@@ -302,6 +301,7 @@ TEST_F(ContestsTest, LeaderboardsKnowThePlayersPlace)
 TEST_F(ContestsTest, NoPlaceOfARankingIsHiddenByHisOwn)
 {
     Player().wallet.chips = 5;
+    game.PlayUntil([] { return false; }, 10s);  // at home he is shown around first
     game.Navigation().GoTo(UI::Lobby::Places::leaderboards).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Leaderboards"), 10s));
     auto& view = game.ViewOf<UI::Leaderboards::LeaderboardsView>();
@@ -312,15 +312,16 @@ TEST_F(ContestsTest, NoPlaceOfARankingIsHiddenByHisOwn)
     auto* mine = list->findChild<UI::Leaderboards::LeaderboardItemView*>();
     ASSERT_TRUE(mine && mine->isMe());
 
-    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);  // as an event loop would
-    QPointingDevice* screen = QTest::createTouchDevice();
-    const QPoint finger = mine->mapToScene(mine->boundingRect().center()).toPoint();
-    QTest::touchEvent(&game.window, screen).press(0, finger);
-    for (const int way : {40, 80, 120}) {
-        QTest::touchEvent(&game.window, screen).move(0, finger - QPoint(0, way));
-        game.PlayUntil([] { return false; }, 50ms);
-    }
-    QTest::touchEvent(&game.window, screen).release(0, finger - QPoint(0, 120));
+    const QPointF from = mine->mapToScene(mine->boundingRect().center());
+    const auto touch = [&](QEvent::Type type, int way) {
+        const QPointF at = from - QPointF(0, way);
+        QMouseEvent event(type, at, at, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+        QCoreApplication::sendEvent(&game.window, &event);
+    };
+    touch(QEvent::MouseButtonPress, 0);
+    for (const int way : {40, 80, 120})
+        touch(QEvent::MouseMove, way);
+    touch(QEvent::MouseButtonRelease, 120);
     EXPECT_GT(list->Above(), 0) << "it takes part in a drag";
 
     list->ScrollTo(Qt::BottomEdge, 0.1);

@@ -131,8 +131,9 @@ Base::Task<> ChallengeBox::Go()
 
 Base::Task<> ChallengeBox::Play()
 {
-    if (Data()->IsModeRelated() && !Data()->games->front().mode.isEmpty())
-        home_->Data().GameMode = Data()->games->front().mode;
+    const QString mode = Data()->IsModeRelated() ? Data()->games->front().mode : QString();
+    if (Base::EnumUtils::TryStringToEnum<GameModeEnum>(mode))
+        home_->Data().GameMode = mode;
     const auto search = gameSettings_->GenerateRoomSearchArgs({});
     if (!search) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);

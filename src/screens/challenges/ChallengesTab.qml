@@ -20,6 +20,8 @@ ChallengesTabView {
             spacing: 16
             bottomPadding: 30
 
+            move: Transition { NumberAnimation { property: "y"; duration: 400; easing.type: Easing.InOutQuad } }
+
             Column {
                 id: cards
 
