@@ -6,10 +6,14 @@
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/challenges/ChallengeBox.h"
+#include "screens/challenges/InGameChallengeBoard.h"
+#include "screens/leaderboards/LeaderboardItemView.h"
+#include "screens/leaderboards/LeaderboardsView.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/tournaments/TournamentSummaryView.h"
 #include "screens/tournaments/TournamentView.h"
+#include "ui/widgets/list/ListScroller.h"
 
 #include <gtest/gtest.h>
 
@@ -37,6 +41,14 @@ struct ContestsTest : testing::Test {
             for (const char* mode : {"draw", "block", "all_fives"})
                 evening.backend.deeds.OnNext({Player(), kind, 10000, QString::fromLatin1(mode), {}});
         }
+    }
+    /// After a new level, which he leaves as soon as he can.
+    static bool AreGainsTaken(const Games::Match::MatchSummaryView& summary)
+    {
+        auto* newLevel = summary.findChild<Games::Match::LevelUpAnimation*>();
+        if (newLevel && newLevel->canContinue())
+            newLevel->Close();
+        return summary.areButtonsShown();
     }
     void Sleep(Base::Milliseconds span)
     {
@@ -119,6 +131,28 @@ TEST_F(ContestsTest, ARewardIsTakenOnceHoweverOftenItIsTapped)
     EXPECT_EQ(game.Get<IChallengesRepository>()->GetDailyChallenges(false).Latest()->size(), 3u);
 }
 
+TEST_F(ContestsTest, AfterAMatchOneRewardFollowsTheOther)
+{
+    game.PlayUntil([] { return false; }, 1s);
+    game.Begin({QStringLiteral("draw"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+    DoEverything();
+    auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+    auto& board = *summary.findChild<UI::Challenges::InGameChallengeBoard*>();
+    ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(summary); }, 20s));
+    for (int rewards = 6; rewards > 0; --rewards) {
+        SCOPED_TRACE(rewards);
+        ASSERT_TRUE(game.PlayUntil([&board] { return board.canClaim(); }, 20s));
+        const int chips = Player().wallet.chips;
+        board.OnClaimButtonClick();
+        board.OnClaimButtonClick();
+        ASSERT_TRUE(game.PlayUntil([&] { return Player().wallet.chips > chips; }, 10s));
+    }
+    game.PlayUntil([] { return false; }, 500ms);
+    EXPECT_TRUE(board.isShown()) << "until its last coins have landed";
+    EXPECT_TRUE(game.PlayUntil([&board] { return !board.isShown(); }, 5s));
+}
+
 TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
 {
     game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4100-harbour-sprint")}).Forget();
@@ -139,14 +173,7 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
         }
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
-        ASSERT_TRUE(game.PlayUntil(
-            [&match] {
-                auto* newLevel = match.findChild<Games::Match::LevelUpAnimation*>();
-                if (newLevel && newLevel->canContinue())
-                    newLevel->Close();
-                return match.areButtonsShown();
-            },
-            20s));
+        ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(match); }, 20s));
         match.OnContinueButtonClick();
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
@@ -269,6 +296,43 @@ TEST_F(ContestsTest, LeaderboardsKnowThePlayersPlace)
     EXPECT_EQ(board.Result().leaderboard.rankings.size(), 100u);
     EXPECT_EQ(board.Result().position.position, 1);
     EXPECT_EQ(board.Result().leaderboard.rankings.front().profile.id, Player().id);
+}
+
+TEST_F(ContestsTest, NoPlaceOfARankingIsHiddenByHisOwn)
+{
+    Player().wallet.chips = 5;
+    game.PlayUntil([] { return false; }, 10s);  // at home he is shown around first
+    game.Navigation().GoTo(UI::Lobby::Places::leaderboards).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Leaderboards"), 10s));
+    auto& view = game.ViewOf<UI::Leaderboards::LeaderboardsView>();
+    view.tabs()->SelectTab(1);
+    ASSERT_TRUE(game.PlayUntil([&view] { return view.board()->me()[QStringLiteral("rank")].toInt() > 100; }, 10s));
+    game.PlayUntil([] { return false; }, 3s);
+    auto* list = view.board()->findChild<UI::Widgets::ListScroller*>();
+    auto* mine = list->findChild<UI::Leaderboards::LeaderboardItemView*>();
+    ASSERT_TRUE(mine && mine->isMe());
+
+    const QPointF from = mine->mapToScene(mine->boundingRect().center());
+    const auto touch = [&](QEvent::Type type, int way) {
+        const QPointF at = from - QPointF(0, way);
+        QMouseEvent event(type, at, at, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+        QCoreApplication::sendEvent(&game.window, &event);
+    };
+    touch(QEvent::MouseButtonPress, 0);
+    for (const int way : {40, 80, 120})
+        touch(QEvent::MouseMove, way);
+    touch(QEvent::MouseButtonRelease, 120);
+    EXPECT_GT(list->Above(), 0) << "it takes part in a drag";
+
+    list->ScrollTo(Qt::BottomEdge, 0.1);
+    game.PlayUntil([] { return false; }, 1s);
+    double lowest = 0;
+    for (const QQuickItem* row : list->list()->property("contentItem").value<QQuickItem*>()->childItems()) {
+        if (row->isVisible() && qobject_cast<const UI::Leaderboards::LeaderboardItemView*>(row))
+            lowest = std::max(lowest, row->mapToItem(list, QPointF(0, row->height())).y());
+    }
+    EXPECT_GT(lowest, 0);
+    EXPECT_LE(lowest, mine->y());
 }
 
 }  // namespace Norvane::App

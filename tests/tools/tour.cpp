@@ -4,6 +4,7 @@
 
 #include "app/Evening.h"
 #include "composition/Feature.h"
+#include "domain/challenges/IChallengesRepository.h"
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ProfileModel.h"
@@ -12,6 +13,7 @@
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/chat/ChatsView.h"
 #include "screens/gallery/GalleryPlaces.h"
+#include "screens/leaderboards/LeaderboardsView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
@@ -201,6 +203,7 @@ public:
             if (!IsPassedInMatch(stop))
                 See(stop);
         }
+        SeeChallenges();
         SeeTournaments();
         SeeFriends();
         SeeBanners();
@@ -277,6 +280,34 @@ private:
             return one->Value().messagesCount < other->Value().messagesCount;
         });
         return Domain::Chat::GlobalChatViewPayload{(*busiest)->Value().id.ToString()};
+    }
+
+    /// Rewards to be taken, and when nothing is left; then who is the richest.
+    void SeeChallenges()
+    {
+        if (!IsWanted(QStringLiteral("Rewards")))
+            return;
+        const auto see = [this] {
+            game_.PlayUntil([] { return false; }, 3s);
+            Take(QStringLiteral("Rewards"));
+        };
+        using Kind = Standin::Deed::Kind;
+        for (const Kind kind : {Kind::PlayGame, Kind::WinGame, Kind::WinChips, Kind::SendGift}) {
+            for (const char* mode : {"draw", "block", "all_fives"})
+                evening_.backend.deeds.OnNext({account_, kind, 800, QString::fromLatin1(mode), {}});
+        }
+        game_.Navigation().CloseAllModals(true);
+        game_.Navigation().GoTo(Lobby::challenges).Forget();
+        see();
+        const auto challenges = game_.Get<Domain::Challenges::IChallengesRepository>();
+        const auto daily = challenges->GetDailyChallenges(false).Latest();
+        for (const auto& challenge : *daily)
+            challenges->ClaimChallenge(challenge.id, challenge.categoryId).Forget();
+        see();
+        game_.Navigation().GoTo(Lobby::leaderboards).Forget();
+        game_.PlayUntil([] { return false; }, 1s);
+        game_.ViewOf<UI::Leaderboards::LeaderboardsView>().tabs()->SelectTab(1);
+        see();
     }
 
     /// Those to come, those that run and those that are over; then what matches have changed, and the prize.

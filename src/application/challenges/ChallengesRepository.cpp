@@ -22,6 +22,7 @@ namespace {
 
 constexpr qint64 delayForNewRequestInSec = 5;  ///< the server needs a moment to begin a new period
 constexpr int achievementsPerRequest = 4;
+constexpr Base::Milliseconds shortestPause = 5s;
 constexpr Base::Milliseconds longestPause = 5min;
 
 struct AllChallenges {
@@ -67,12 +68,13 @@ ChallengesRepository::ChallengesRepository(
       sockets_(std::move(sockets)),
       notifications_(std::move(notifications)),
       time_(std::move(time)),
-      store_(std::move(store))
+      store_(std::move(store)),
+      pause_(shortestPause)
 {
     Own(user->OnRestored().SafeSubscribe([this] { Renew().Forget(); }));
     // A suspended device runs no timers, so the clock is read anew each time.
     Own(time_->GetClock()->Every(1s, [this] {
-        if (HasPeriodEnded())
+        if (IsOutOfDate() && !nextTry_ && !IsFetching())
             Renew().Forget();
     }));
 }
@@ -81,7 +83,7 @@ ChallengesRepository::ChallengesRepository(
 
 Base::Task<> ChallengesRepository::GenerateChallenges()
 {
-    if (!fetching_ || fetching_->IsCompleted())
+    if (!IsFetching())
         fetching_ = Fetch();
     return *fetching_;
 }
@@ -203,31 +205,33 @@ int ChallengesRepository::GetCurrentChallengeSeenProgress(const Challenge& chall
 
 // ---- staying current
 
-bool ChallengesRepository::HasPeriodEnded()
+bool ChallengesRepository::IsOutOfDate()
 {
+    if (!isLoaded_)
+        return fetching_.has_value();
     const qint64 now = time_->GetServerTimeS();
-    return std::any_of(std::begin(lists_), std::end(lists_), [now](const Subject& list) {
-        const qint64 end = list.Value().empty() ? 0 : list.Value().front().expiresAt;
+    const auto hasEnded = [now](const List& list) {
+        const qint64 end = list.empty() ? 0 : list.front().expiresAt;
         return end > 0 && end + delayForNewRequestInSec <= now;
-    });
+    };
+    return hasEnded(ListOf(Category::Daily).Value()) || hasEnded(ListOf(Category::Weekly).Value());
 }
 
 Base::Task<> ChallengesRepository::Renew()
 {
-    if (std::exchange(isRenewing_, true))
-        co_return;
-    const Base::Finally end(*this, [this] { isRenewing_ = false; });
-    for (Base::Milliseconds pause = 5s;; pause = std::min(2 * pause, longestPause)) {
-        bool isThere = false;
-        try {
-            co_await GenerateChallenges();
-            isThere = true;
-        } catch (const Base::Exception& error) {
-            Base::Log::Warning(QStringLiteral("the challenges are not current yet: ") + error.Message());
-        }
-        if (isThere && !HasPeriodEnded())
-            co_return;
-        co_await time_->GetClock()->Delay(pause);
+    nextTry_.Dispose();
+    bool isThere = false;
+    try {
+        co_await GenerateChallenges();
+        isThere = true;
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the challenges are not current yet: ") + error.Message());
+    }
+    if (isThere && !IsOutOfDate()) {
+        pause_ = shortestPause;
+    } else if (!nextTry_) {
+        nextTry_ = time_->GetClock()->After(pause_, [this] { Renew().Forget(); });
+        pause_ = std::min(2 * pause_, longestPause);
     }
 }
 

@@ -70,9 +70,11 @@ private:
     void Take(Category category, List challenges);
     void BeginPeriod(Category category, const List& challenges);
 
-    /// Fetches until there is an answer with challenges that still run.
+    /// Fetches at once, and again after growing pauses until there is an answer with challenges that still run.
     Base::Task<> Renew();
-    bool HasPeriodEnded();
+    bool IsFetching() const { return fetching_ && !fetching_->IsCompleted(); }
+    /// A period has ended, or the first lists could not be had.
+    bool IsOutOfDate();
     /// Ends early, with a ConnectionException, only when the server cannot be reached.
     Base::Task<> ClaimWhatIsLeft();
 
@@ -96,7 +98,8 @@ private:
 
     std::optional<Base::Task<>> fetching_;
     int changes_ = 0;  ///< claims, rerolls and events: an answer that was asked for before the last one is out of date
-    bool isRenewing_ = false;
+    Base::Milliseconds pause_;  ///< before the next try
+    Base::Disposable nextTry_;
     std::map<QString, Base::Task<>> claims_;
     Base::Disposable progressListener_;
 };

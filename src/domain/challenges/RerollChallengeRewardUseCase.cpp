@@ -42,11 +42,14 @@ bool RerollChallengeRewardUseCase::CanUseSkippies(ChallengesCategoryIds category
 Base::Task<> RerollChallengeRewardUseCase::Execute(RerollChallengeCommand command)
 {
     const bool useSkippies = CanUseSkippies(command.categoryId);
-    if (!useSkippies && !hasWatched_)
+    if (!useSkippies && !std::exchange(hasWatched_, false))
         co_await WatchVideo();
-    co_await challenges_->RerollChallenge(command.challengeId, command.categoryId, useSkippies);
-    if (!useSkippies)
-        hasWatched_ = false;
+    try {
+        co_await challenges_->RerollChallenge(command.challengeId, command.categoryId, useSkippies);
+    } catch (...) {
+        hasWatched_ = hasWatched_ || !useSkippies;
+        throw;
+    }
 }
 
 Base::Task<> RerollChallengeRewardUseCase::WatchVideo()
@@ -55,9 +58,9 @@ Base::Task<> RerollChallengeRewardUseCase::WatchVideo()
         throw Communication::Exceptions::BadRequestException();
     if (!ads_->IsRewardedVideoReady())
         throw Ads::RewardedVideoNotReadyException();
-    hasWatched_ = co_await ads_->ShowRewardedVideo(QStringLiteral("video_reroll_challenge"));
+    const bool isWatched = co_await ads_->ShowRewardedVideo(QStringLiteral("video_reroll_challenge"));
     adTimes_->SetRewardedVideoShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
-    if (!hasWatched_)
+    if (!isWatched)
         throw Ads::RewardedVideoNotCompletedException();
 }
 

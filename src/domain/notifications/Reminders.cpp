@@ -7,6 +7,7 @@
 #include "domain/localization/LocalizationSchema.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/notifications/IPushNotificationService.h"
+#include "domain/permissions/PermissionService.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "domain/services/AppLifecycleService.h"
 #include "domain/utils/TimeService.h"
@@ -24,6 +25,7 @@ Reminders::Reminders(std::shared_ptr<IPushNotificationService> push,
                      std::shared_ptr<Membership::IMembershipRepository> vip,
                      std::shared_ptr<Bonuses::IStampCardRepository> stampCard,
                      std::shared_ptr<Challenges::IChallengesRepository> challenges,
+                     std::shared_ptr<Permissions::PermissionService> permissions,
                      std::shared_ptr<PersistentData::MainSettingsPersistentRepository> settings,
                      std::shared_ptr<Localization::ILocalizationService> localization,
                      std::shared_ptr<Services::AppLifecycleService> lifecycle, std::shared_ptr<Utils::TimeService> time,
@@ -45,6 +47,9 @@ Reminders::Reminders(std::shared_ptr<IPushNotificationService> push,
     }));
     Own(challenges_->GetDailyChallenges(false).SafeSubscribe([this] { OnDailyChallengesChanged(); }));
     Own(settings_->Data().Challenges.SkipLatestValueOnSubscribe().SafeSubscribe(
+        [this] { OnDailyChallengesChanged(); }));
+    // He may allow them at any time.
+    Own(permissions->PermissionResult.SkipLatestValueOnSubscribe().SafeSubscribe(
         [this] { OnDailyChallengesChanged(); }));
     // Counted from when he was last there.
     ScheduleInactivityNotification();

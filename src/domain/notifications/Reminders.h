@@ -21,6 +21,9 @@ class ILocalizationService;
 namespace Norvane::Domain::Membership {
 class IMembershipRepository;
 }
+namespace Norvane::Domain::Permissions {
+class PermissionService;
+}
 namespace Norvane::Domain::PersistentData {
 class MainSettingsPersistentRepository;
 }
@@ -41,6 +44,7 @@ public:
     Reminders(std::shared_ptr<IPushNotificationService> push, std::shared_ptr<Membership::IMembershipRepository> vip,
               std::shared_ptr<Bonuses::IStampCardRepository> stampCard,
               std::shared_ptr<Challenges::IChallengesRepository> challenges,
+              std::shared_ptr<Permissions::PermissionService> permissions,
               std::shared_ptr<PersistentData::MainSettingsPersistentRepository> settings,
               std::shared_ptr<Localization::ILocalizationService> localization,
               std::shared_ptr<Services::AppLifecycleService> lifecycle, std::shared_ptr<Utils::TimeService> time,

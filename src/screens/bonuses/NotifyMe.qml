@@ -4,6 +4,8 @@ import Norvane
 NotifyMeView {
     id: root
 
+    property alias label: words.key
+
     implicitHeight: 100
     visible: isNeeded
 
@@ -19,6 +21,8 @@ NotifyMeView {
     }
 
     GameText {
+        id: words
+
         x: isRightToLeft ? 40 : 130
         width: parent.width - 170
         height: parent.height

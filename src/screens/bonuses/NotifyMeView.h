@@ -8,7 +8,8 @@ namespace Norvane::UI::Bonuses {
 
 class RemindersOffer;
 
-/// "Tell me when my bonus is ready": it is gone once the device may do so. `NotifyMe` draws it.
+/// "Tell me when my bonus is ready", or whatever its label promises: it is gone once the device may do so. `NotifyMe`
+/// draws it.
 class NotifyMeView : public Widget {
     Q_OBJECT
     NORVANE_VALUE(bool, isNeeded, SetIsNeeded)

@@ -25,9 +25,24 @@ InGameChallengeBoard {
         color: "transparent"
         border.width: 8
         border.color: Theme.brass
-        opacity: root.isReady ? 0.8 : 0
+        visible: root.isReady
 
-        Behavior on opacity { NumberAnimation { duration: 800; easing.type: Easing.InOutSine } }
+        SequentialAnimation on opacity {
+            loops: Animation.Infinite
+            paused: running && !(root.isReady && Graphics.isLively)
+
+            NumberAnimation { from: 0.6; to: 0.8; duration: 600; easing.type: Easing.InOutSine }
+            NumberAnimation { from: 0.8; to: 0.6; duration: 600; easing.type: Easing.InOutSine }
+        }
+    }
+
+    LightAnimation {
+        x: 16
+        y: 20
+        width: 160
+        height: 160
+        rotationSpeed: 15
+        opacity: 0.5
     }
 
     Picture {
@@ -46,7 +61,7 @@ InGameChallengeBoard {
         marked: root.description
         size: 34
         wraps: true
-        horizontalAlignment: Text.AlignLeft
+        horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft
     }
 
     ChallengeBar {
@@ -74,10 +89,12 @@ InGameChallengeBoard {
         }
 
         PlainText {
+            width: 148
             height: parent.height
             text: "+" + root.reward
             isTitle: true
             size: 44
+            horizontalAlignment: Text.AlignLeft
             color: Theme.brass
         }
     }

@@ -43,7 +43,8 @@ void ChallengeBox::Construct(Base::Scope& scope)
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     notifications_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
     rewardAnimations_ = scope.Resolve<Widgets::RewardAnimationService>();
-    Own(user_->Wallet().SafeSubscribe([this] { UpdatePayment(); }));
+    Own(user_->Wallet().SafeSubscribe([this] { UpdateReroll(); }));
+    Own(runner_->OnEnded().SafeSubscribe([this] { UpdateReroll(); }));
 }
 
 // ---- what it shows
@@ -51,7 +52,8 @@ void ChallengeBox::Construct(Base::Scope& scope)
 void ChallengeBox::SetData(const Challenge& challenge)
 {
     latest_ = challenge;
-    if (isBusy_ || (isRerolling() && Data()->id == challenge.id))
+    const bool isSame = isRerolling() && Data()->id == challenge.id && Data()->rerollStatus == challenge.rerollStatus;
+    if (isBusy_ || isSame)
         return;
     SetIsRerolling(false);
     SetIsTaken(false);
@@ -62,7 +64,7 @@ void ChallengeBox::SetData(const Challenge& challenge)
     SetCanGo(false);
     SetIsReady(false);
     Display(challenge);
-    UpdatePayment();
+    UpdateReroll();
     ModifyGoButton();
 }
 
@@ -79,13 +81,16 @@ void ChallengeBox::OnDisplayed()
     SetIsReady(challenge.IsClaimable());
     SetClaimButtonEnabled(challenge.IsClaimable());
     SetCanGo(!isLocked());
-    SetCanReroll(!isLocked() && challenge.levelsCompleted == 0 && challenge.rerollStatus == u"enabled");
 }
 
-void ChallengeBox::UpdatePayment()
+/// One at a time, also when the screen was left and opened again meanwhile.
+void ChallengeBox::UpdateReroll()
 {
-    if (Data())
-        SetUsesSkippies(reroll_->CanUseSkippies(Data()->categoryId));
+    if (!Data())
+        return;
+    SetUsesSkippies(reroll_->CanUseSkippies(Data()->categoryId));
+    const bool isOffered = !isLocked() && Data()->levelsCompleted == 0 && Data()->rerollStatus == u"enabled";
+    SetCanReroll(isOffered && !runner_->IsUnderWay<RerollChallengeRewardUseCase>());
 }
 
 void ChallengeBox::ModifyGoButton()
@@ -126,8 +131,9 @@ Base::Task<> ChallengeBox::Go()
 
 Base::Task<> ChallengeBox::Play()
 {
-    if (Data()->IsModeRelated() && !Data()->games->front().mode.isEmpty())
-        home_->Data().GameMode = Data()->games->front().mode;
+    const QString mode = Data()->IsModeRelated() ? Data()->games->front().mode : QString();
+    if (Base::EnumUtils::TryStringToEnum<GameModeEnum>(mode))
+        home_->Data().GameMode = mode;
     const auto search = gameSettings_->GenerateRoomSearchArgs({});
     if (!search) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
@@ -146,7 +152,8 @@ Base::Task<> ChallengeBox::Play()
 
 void ChallengeBox::OnRerollButtonClick()
 {
-    if (!isRerolling() && !isBusy_ && Data())
+    UpdateReroll();
+    if (!isRerolling() && !isBusy_ && canReroll())
         Reroll().Forget();
 }
 

@@ -68,7 +68,7 @@ protected:
 
 private:
     void ModifyGoButton();
-    void UpdatePayment();
+    void UpdateReroll();
     Base::Task<> Go();
     Base::Task<> Play();
     Base::Task<> Reroll();

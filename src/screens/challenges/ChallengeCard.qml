@@ -10,6 +10,7 @@ ChallengeBox {
 
     Item {
         anchors.fill: parent
+        enabled: !root.isRerolling
         opacity: root.isRerolling ? 0 : root.isTaken || root.isLocked ? 0.7 : 1
 
         Behavior on opacity { NumberAnimation { duration: 200 } }
@@ -53,7 +54,7 @@ ChallengeBox {
             marked: root.description
             size: 42
             wraps: true
-            horizontalAlignment: Text.AlignLeft
+            horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft
         }
 
         Art {

@@ -47,7 +47,7 @@ void ChallengeDisplay::Display(const Challenge& challenge)
 {
     data_ = challenge;
     SetPicture(PictureOf(challenge.id));
-    SetCountsCoins(Domain::Challenges::ChallengeTexts::DailyKindOf(challenge.id) == ChallengeId::DailyWinChips);
+    SetCountsCoins(Domain::Challenges::ChallengeTexts::KindOf(challenge.id) == ChallengeId::DailyWinChips);
     Describe();
     const int seen = std::min(challenges_->GetCurrentChallengeSeenProgress(challenge), challenge.currentProgress);
     const int target = std::max(1, challenge.Target());

@@ -9,6 +9,7 @@ ChallengesView {
     dailyBadge: dailyMark
     weeklyBadge: weeklyMark
     timer: timeLeft
+    loader: wait
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
@@ -70,5 +71,11 @@ ChallengesView {
         height: parent.height - y
         isWeekly: true
         isSelected: strip.selectedTab === 1
+    }
+
+    WaitingDomino {
+        id: wait
+
+        anchors.centerIn: parent
     }
 }

@@ -15,62 +15,32 @@ ChallengesTabView {
         anchors.fill: parent
 
         Column {
-            id: cards
-
             x: 40
             width: 1000
             spacing: 16
             bottomPadding: 30
 
             move: Transition { NumberAnimation { property: "y"; duration: 400; easing.type: Easing.InOutQuad } }
-        }
-    }
 
-    // Nothing is left to do.
-    Art {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: Math.max(0, (parent.height - height) * 0.35)
-        width: 900
-        height: 760
-        visible: root.areAllCompleted
-        kind: "sheet"
+            Column {
+                id: cards
 
-        LightAnimation {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 30
-            width: 460
-            height: 460
-            opacity: 0.6
-        }
+                width: parent.width
+                spacing: 16
 
-        Picture {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 130
-            width: 260
-            height: 260
-            name: "icons/trophy"
-        }
+                move: Transition { NumberAnimation { property: "y"; duration: 400; easing.type: Easing.InOutQuad } }
+            }
 
-        GameText {
-            x: 90
-            y: 470
-            width: parent.width - 180
-            height: 90
-            key: root.isWeekly ? "CHALLENGES/CHALLENGES_COMPLETED_TITLE_WEEKLY" : "CHALLENGES/CHALLENGES_COMPLETED_TITLE"
-            isTitle: true
-            size: Theme.titleText
-            color: Theme.ink
-        }
+            NothingLeft {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: root.areAllCompleted
+                isWeekly: root.isWeekly
+            }
 
-        GameText {
-            x: 90
-            y: 570
-            width: parent.width - 180
-            height: 110
-            key: root.isWeekly ? "CHALLENGES/CHALLENGES_COMPLETED_DESCRIPTION_WEEKLY"
-                               : "CHALLENGES/CHALLENGES_COMPLETED_DESCRIPTION"
-            wraps: true
-            color: Theme.fadedInk
+            NotifyMe {
+                width: parent.width
+                label: "NOTIFY_ON_MISSION_READY"
+            }
         }
     }
 }

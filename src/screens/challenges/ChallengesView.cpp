@@ -2,12 +2,21 @@
 
 #include "base/injection/Scope.h"
 #include "domain/challenges/IChallengesRepository.h"
+#include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/ITooltipNotificationService.h"
 #include "domain/services/notification/INotificationService.h"
+#include "domain/utils/TimeService.h"
+#include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Challenges {
 
 using Domain::Challenges::Challenge;
+
+namespace {
+
+enum Tab { daily, weekly };
+
+}  // namespace
 
 void ChallengesView::Construct(Base::Scope& scope)
 {
@@ -21,13 +30,16 @@ void ChallengesView::Construct(Base::Scope& scope)
                 badge->Show(QStringLiteral("!"));
             else
                 badge->Hide();
-            if (tab == 1)
+            if (tab == weekly) {
                 SetHasWeekly(!list.empty());
+                if (list.empty() && tabs()->selectedTab() == weekly)
+                    tabs()->SelectTab(daily);
+            }
             ShowTimeLeft();
         }));
     };
-    follow(0, dailyBadge(), challenges_->GetDailyChallenges(false));
-    follow(1, weeklyBadge(), challenges_->GetWeeklyChallenges(false));
+    follow(daily, dailyBadge(), challenges_->GetDailyChallenges(false));
+    follow(weekly, weeklyBadge(), challenges_->GetWeeklyChallenges(false));
     Own(tabs()->InitialTabIndex().SafeSubscribe([this] { ShowTimeLeft(); }));
     scope.Resolve<Domain::Notifications::ITooltipNotificationService>()->ConsumeNotification(
         Domain::Notifications::TooltipNotificationType::NEW_MISSION(), false);
@@ -37,22 +49,39 @@ void ChallengesView::ShowTimeLeft() { timer()->StartTimerFromLong(ends_[tabs()->
 
 void ChallengesView::Start()
 {
-    if (ends_[0] == 0)
+    if (!HasCurrent())
         Load().Forget();
 }
 
-/// Once: on some days there is nothing to do.
+bool ChallengesView::HasCurrent() const
+{
+    const qint64 now = scope_->Resolve<Domain::Utils::TimeService>()->GetServerTimeS();
+    return ends_[daily] > now && (!hasWeekly() || ends_[weekly] > now);
+}
+
 Base::Task<> ChallengesView::Load()
 {
+    loader()->Show();
+    bool isThere = false;
     try {
         co_await challenges_->GenerateChallenges();
+        isThere = true;
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no challenges: ") + error.Message());
-        using namespace Domain::Services::NotificationService;
-        scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
     }
+    loader()->Hide(false);
+    if (isThere)
+        co_return;
+    using namespace Domain::Services::NotificationService;
+    scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
+    // What he has opened over it meanwhile stays.
+    co_await scope_->Resolve<Navigation::NavigationService>()
+        ->OnCurrentModalControllerChange()
+        .Where([](const Navigation::ViewControllerPtr& modal) { return !modal; })
+        .AsTask();
+    scope_->Resolve<Domain::Main::IMetagameNavigator>()->GoToHome().Forget();
 }
 
 }  // namespace Norvane::UI::Challenges

@@ -3,6 +3,7 @@
 #include "domain/challenges/Challenge.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/badge/Badge.h"
+#include "ui/widgets/loaders/LoaderBase.h"
 #include "ui/widgets/tabs/TabSelector.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 
@@ -20,6 +21,7 @@ class ChallengesView : public Navigation::View {
     NORVANE_SETTING(Norvane::UI::Widgets::Badge*, dailyBadge, SetDailyBadge)
     NORVANE_SETTING(Norvane::UI::Widgets::Badge*, weeklyBadge, SetWeeklyBadge)
     NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, timer, SetTimer)
+    NORVANE_SETTING(Norvane::UI::Widgets::LoaderBase*, loader, SetLoader)
 
 public:
     using View::View;
@@ -30,6 +32,8 @@ public:
 private:
     using List = std::vector<Domain::Challenges::Challenge>;
 
+    bool HasCurrent() const;
+    /// Once: on some days there is nothing to do. Without an answer the player is led home.
     Base::Task<> Load();
     void ShowTimeLeft();
 

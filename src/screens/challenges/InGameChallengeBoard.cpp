@@ -38,7 +38,7 @@ Base::Task<> InGameChallengeBoard::ShowNext()
         Display(*next);
     else
         Forget();
-    SetIsShown(isAskedFor_ && next.has_value());
+    SetIsShown(isAskedFor_ && (next || flights_ > 0));
 }
 
 void InGameChallengeBoard::OnProgressMoves()
@@ -91,13 +91,20 @@ void InGameChallengeBoard::FlyCoins(int amount)
     flight.endTransform = profileWidget()->findChild<QQuickItem*>(QStringLiteral("purse"));
     flight.rewardAmount = amount;
     flight.hasPad = true;
-    flight.onCompleteCallback = [card = QPointer(profileWidget()),
-                                 user = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()] {
-        const auto wallet = user->Wallet().Latest();
-        if (card && wallet)
-            card->SetBalance(wallet->chips, false);
+    flight.onCompleteCallback = [this, life = GetLife()] {
+        if (!life.expired())
+            OnCoinsLanded();
     };
+    ++flights_;
     scope_->Resolve<Widgets::RewardAnimationService>()->ShowWithAnimation(flight);
+}
+
+void InGameChallengeBoard::OnCoinsLanded()
+{
+    if (const auto wallet = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest())
+        profileWidget()->SetBalance(wallet->chips, false);
+    if (--flights_ == 0 && !Data())
+        SetIsShown(false);
 }
 
 }  // namespace Norvane::UI::Challenges

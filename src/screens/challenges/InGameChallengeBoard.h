@@ -48,6 +48,7 @@ private:
     Base::Task<> ShowNext();
     Base::Task<> Claim();
     void FlyCoins(int amount);
+    void OnCoinsLanded();
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Challenges::ClaimChallengeRewardUseCase> claim_;
@@ -55,6 +56,7 @@ private:
     bool isAskedFor_ = false;
     bool mayClaim_ = false;  ///< the summary's own rewards have arrived
     bool isClaiming_ = false;
+    int flights_ = 0;  ///< of coins on their way
 };
 
 }  // namespace Norvane::UI::Challenges

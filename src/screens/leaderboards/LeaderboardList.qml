@@ -31,6 +31,10 @@ LeaderboardView {
         model: root.rows
         spacing: 6
         onPassedChanged: root.OnRowPassed()
+        footer: Item {  // else my own place would lie over the last one for good
+            width: 1
+            height: mine.rank > area.list.count ? root.step : 0
+        }
         delegate: LeaderboardRow {
             required property int index
             required property var model
@@ -43,23 +47,23 @@ LeaderboardView {
             tab: root.tab
             transform: Scale { origin.y: 72; yScale: root.growth(index) }
         }
-    }
 
-    // My own place, never out of sight.
-    LeaderboardRow {
-        id: mine
+        // My own place, never out of sight. A drag on it moves the list like any other.
+        LeaderboardRow {
+            id: mine
 
-        readonly property real place: root.headerHeight + root.placeOf(rank) - (area.list.contentY - area.list.originY)
+            readonly property real place: root.headerHeight + root.placeOf(rank) - (area.list.contentY - area.list.originY)
 
-        x: (parent.width - width) / 2
-        y: Math.max(0, Math.min(parent.height - height, place))
-        visible: rank > 0
-        player: root.me.player !== undefined ? root.me.player : ({})
-        score: root.me.score !== undefined ? root.me.score : ""
-        rank: root.me.rank !== undefined ? root.me.rank : 0
-        isMe: true
-        tab: root.tab
-        transform: Scale { origin.y: 72; yScale: root.growth(Math.min(mine.rank, 9)) }
+            x: (parent.width - width) / 2
+            y: Math.max(0, Math.min(parent.height - height, place))
+            visible: rank > 0
+            player: root.me.player !== undefined ? root.me.player : ({})
+            score: root.me.score !== undefined ? root.me.score : ""
+            rank: root.me.rank !== undefined ? root.me.rank : 0
+            isMe: true
+            tab: root.tab
+            transform: Scale { origin.y: 72; yScale: root.growth(Math.min(mine.rank, 9)) }
+        }
     }
 
     WaitingDomino {

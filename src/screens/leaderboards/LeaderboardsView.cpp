@@ -65,6 +65,8 @@ void LeaderboardsView::ShowTab(int tab)
 {
     if (responses_[tab])
         board()->SetLeaderboardData(*responses_[tab]);
+    else
+        board()->Clear();
     Describe();
 }
 

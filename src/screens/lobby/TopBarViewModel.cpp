@@ -44,9 +44,7 @@ TopBarViewModel::TopBarViewModel(std::shared_ptr<Domain::Users::ICurrentUserData
                                               const auto& [offer, isFilmReady] = latest;
                                               return isFilmReady && offer.requirements.limit > 0;
                                           }),
-          .unclaimedAchievements = challenges->AreAchievementsEnabled()
-                                       ? challenges->GetMyAchievements(false).Select(CountUnclaimed)
-                                       : Base::Observable<int>(),
+          .unclaimedAchievements = challenges->GetMyAchievements(false).Select(CountUnclaimed),
           .xpBoosterActive = user->Xp().Select([user](const Domain::Profile::XP&) { return user->XpBoosterActive(); }),
       }
 {

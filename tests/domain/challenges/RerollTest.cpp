@@ -84,7 +84,7 @@ TEST_F(RerollTest, SkippiesPayWhenThereAreEnoughForThatKind)
     EXPECT_TRUE(cinema->shown.isEmpty());
 }
 
-TEST_F(RerollTest, AWatchedVideoPaysForTheNextTryToo)
+TEST_F(RerollTest, AWatchedVideoPaysUntilItHasBroughtAnotherChallenge)
 {
     cinema->isReachable = false;
     EXPECT_THROW(Reroll().Result(), Communication::Exceptions::BadRequestException);
@@ -102,10 +102,10 @@ TEST_F(RerollTest, AWatchedVideoPaysForTheNextTryToo)
     challenges->answer.TrySetException(Base::ApplicationException(QStringLiteral("no answer")));
     EXPECT_THROW(failing.Result(), Base::ApplicationException);
     const Base::Task<> again = Reroll();
-    challenges->answer.TrySetResult();
-    EXPECT_NO_THROW(again.Result());
-    EXPECT_EQ(challenges->rerolledForVideo.size(), 2);
-    EXPECT_EQ(cinema->shown, QStringList(2, QStringLiteral("video_reroll_challenge")));
+    EXPECT_EQ(cinema->shown.size(), 2);
+    Reroll().Forget();
+    EXPECT_EQ(cinema->shown, QStringList(3, QStringLiteral("video_reroll_challenge"))) << "each film pays once";
+    EXPECT_EQ(challenges->rerolledForVideo.size(), 3);
 }
 
 }  // namespace

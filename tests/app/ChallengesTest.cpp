@@ -1,0 +1,113 @@
+// The challenges of a player whose line, server or device does not play along.
+
+#include "app/Evening.h"
+#include "domain/challenges/IChallengesRepository.h"
+#include "domain/notifications/PushNotification.h"
+#include "domain/permissions/INotificationPermission.h"
+#include "screens/bonuses/NotifyMeView.h"
+#include "screens/challenges/ChallengeBox.h"
+
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using Domain::Permissions::PermissionStatus;
+using Standin::TroubleRule;
+
+namespace {
+
+/// A device that asks the player before it posts anything.
+struct AskingDevice : Domain::Permissions::INotificationPermission {
+    PermissionStatus Status() const override { return status; }
+    void Request() override { status = PermissionStatus::Allowed; }
+    PermissionStatus RequestStatus() const override { return status; }
+
+    PermissionStatus status = PermissionStatus::NotRequested;
+};
+
+struct ChallengesTest : testing::Test {
+    void RefuseLists()
+    {
+        TroubleRule trouble;
+        trouble.what = QStringLiteral("GET /challenges");
+        trouble.kind = TroubleRule::Kind::Refuse;
+        trouble.times = 0;
+        trouble.status = 500;
+        evening.backend.trouble.Add(trouble);
+    }
+
+    Evening evening;
+};
+
+}  // namespace
+
+TEST_F(ChallengesTest, AreCurrentAsSoonAsTheLineIsBack)
+{
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const auto daily = game.Get<Domain::Challenges::IChallengesRepository>()->GetDailyChallenges(false);
+    ASSERT_TRUE(game.PlayUntil([&] { return !daily.Latest()->empty(); }, 10s));
+    const qint64 end = daily.Latest()->front().expiresAt;
+    RefuseLists();
+    evening.clock->SetDeviceTimeMs(end * 1000);
+    game.PlayUntil([] { return false; }, 15min);
+    EXPECT_EQ(daily.Latest()->front().expiresAt, end);
+    evening.backend.trouble.Clear();
+    evening.backend.sockets.Cut({});
+    EXPECT_TRUE(game.PlayUntil([&] { return daily.Latest()->front().expiresAt > end; }, 20s));
+}
+
+TEST_F(ChallengesTest, WithoutAnyTheirScreenIsLeftOnceNothingLiesOverIt)
+{
+    RefuseLists();
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 5s);
+    game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Challenges"), 1s));
+    game.Navigation().GoTo(UI::Lobby::Places::mainSettings).Forget();
+    game.PlayUntil([] { return false; }, 5s);
+    EXPECT_TRUE(game.Navigation().CurrentModalController());
+    EXPECT_EQ(game.Screen(), u"Challenges");
+    game.Navigation().CloseAllModals();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 5s));
+}
+
+TEST_F(ChallengesTest, LeadToTheMatchThatTheyAskFor)
+{
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
+    game.PlayUntil([] { return false; }, 3s);
+    const auto boxes = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Challenges::ChallengeBox*>();
+    const auto found =
+        std::find_if(boxes.begin(), boxes.end(), [](const auto* box) { return !box->modeLabel().endsWith(u"DRAW"); });
+    ASSERT_NE(found, boxes.end()) << "of another mode than he has played last";
+    auto* box = *found;
+    const QString mode = box->modeLabel().section(QLatin1Char('/'), 1).toLower();
+    box->OnGoButtonClick();
+    box->OnGoButtonClick();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    EXPECT_EQ(game.Get<Domain::PersistentData::HomePersistentRepository>()->Data().GameMode.Value(), mode);
+}
+
+TEST_F(ChallengesTest, WhoeverAllowsItIsToldOfTheNextOnes)
+{
+    Phone phone;
+    phone.install = [](Base::Scope& scope) {
+        scope.BindInstance<Domain::Permissions::INotificationPermission>(std::make_shared<AskingDevice>());
+    };
+    Game game(evening, {}, phone);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.Navigation().GoTo(UI::Lobby::Places::challenges).Forget();
+    game.PlayUntil([] { return false; }, 3s);
+    auto* offer = game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Bonuses::NotifyMeView*>();
+    ASSERT_TRUE(offer && offer->isNeeded());
+    EXPECT_FALSE(game.tray->IsScheduled(Domain::Notifications::PushNotificationId::challenges));
+    offer->Ask();
+    EXPECT_TRUE(game.PlayUntil([offer] { return !offer->isNeeded(); }, 5s));
+    EXPECT_TRUE(game.tray->IsScheduled(Domain::Notifications::PushNotificationId::challenges));
+}
+
+}  // namespace Norvane::App
