@@ -26,10 +26,10 @@ struct Campaigns : Domain::Analytics::IBrazeSdk {
     void SetDisplayAction(DisplayAction) override {}
     void DisplayNextInAppMessage() override {}
     Base::Observable<Domain::Analytics::InAppMessage> OnMessageReceived() const override { return messages; }
-    Base::Observable<QString> OnMessageClicked() const override { return clicks; }
+    Base::Observable<Domain::Analytics::InAppMessageClick> OnMessageClicked() const override { return clicks; }
 
     Base::Subject<Domain::Analytics::InAppMessage> messages;
-    Base::Subject<QString> clicks;
+    Base::Subject<Domain::Analytics::InAppMessageClick> clicks;
 };
 
 }  // namespace

@@ -56,7 +56,7 @@ Base::Task<> RerollChallengeRewardUseCase::WatchVideo()
     if (!ads_->IsRewardedVideoReady())
         throw Ads::RewardedVideoNotReadyException();
     hasWatched_ = co_await ads_->ShowRewardedVideo(QStringLiteral("video_reroll_challenge"));
-    adTimes_->SetRewardedVideoShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+    adTimes_->SetRewardedVideoShownTime(clock_->Now());
     if (!hasWatched_)
         throw Ads::RewardedVideoNotCompletedException();
 }

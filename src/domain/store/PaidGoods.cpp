@@ -18,12 +18,12 @@ PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<I
     Own(user_->OnRestored().SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
 }
 
-Base::Task<Transaction> PaidGoods::Deliver(Payment payment)
+Base::Task<Transaction> PaidGoods::Deliver(Payment payment, PurchaseSource source)
 {
     delivered_.insert(payment.token);
     std::exception_ptr reason = std::make_exception_ptr(PurchasePendingException());
     try {
-        const Transaction transaction = co_await repository_->Redeem(payment);
+        const Transaction transaction = co_await repository_->Redeem(payment, source);
         billing_->Finish(payment).Forget();
         co_return transaction;
     } catch (const Communication::Exceptions::PaymentRequiredException&) {
@@ -59,7 +59,8 @@ Base::Task<> PaidGoods::DeliverUnfinished()
         if (delivered_.contains(payment.token))
             continue;
         try {
-            const Transaction transaction = co_await Deliver(payment);
+            const auto delivery = Deliver(payment, PurchaseSource());
+            const Transaction transaction = co_await delivery;
             lateDelivery_.OnNext(transaction);
         } catch (const Core::Exceptions::DomainException& error) {
             Base::Log::Warning(QStringLiteral("the goods of an earlier payment have not come: ") + error.Message());

@@ -18,7 +18,7 @@ public:
     ~PaidGoods() { EndLife(); }
 
     /// A PurchasePendingException says that the goods will come later.
-    Base::Task<Transaction> Deliver(Payment payment);
+    Base::Task<Transaction> Deliver(Payment payment, PurchaseSource source);
     /// Looks for payments whose goods never came.
     Base::Task<> DeliverUnfinished();
     /// Something is still on its way, the money or the goods: looks for it from time to time.

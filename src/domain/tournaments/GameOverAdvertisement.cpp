@@ -32,13 +32,7 @@ Base::Task<bool> GameOverAdvertisement::IsDue(bool isUpToChance)
     if (!reachability_->IsReachable() || !client_->IsInterstitialReady() || !client_->IsInterstitialEnabledFromConfig())
         co_return false;
     const auto profile = co_await user_->Profile().AsTask();
-    const QDateTime now = QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs());
-    const auto hasPassedSince = [&now](const QDateTime& moment, int seconds) {
-        return moment.isNull() || moment.secsTo(now) >= seconds;
-    };
-    co_return profile.level >= rules_->GetInterstitialMinLevel() &&
-        hasPassedSince(rules_->GetInterstitialShownTime(), rules_->GetInterstitialIntervalTime()) &&
-        hasPassedSince(rules_->GetRewardedVideoShownTime(), rules_->GetRewardedVideoIntervalTime()) &&
+    co_return profile.level >= rules_->GetInterstitialMinLevel() && rules_->IsTimeForInterstitial(clock_->Now()) &&
         !vipUtil_->IsVip(profile.vip) &&
         (!isUpToChance || random_->NextDouble() <= rules_->GetInterstitialProbability());
 }
@@ -50,7 +44,7 @@ Base::Task<> GameOverAdvertisement::Show(bool isUpToChance)
         if (!isDue)
             co_return;
         co_await client_->ShowInterstitial(QStringLiteral("gameOver"));
-        rules_->SetInterstitialShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+        rules_->SetInterstitialShownTime(clock_->Now());
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {

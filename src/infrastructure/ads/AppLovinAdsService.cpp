@@ -81,6 +81,13 @@ void AppLovinAdsService::OnNetworkInitialized()
     initialized_.TrySetResult(true);
 }
 
+void AppLovinAdsService::TryNow()
+{
+    flags_->TryNow();
+    interstitials_.TryNow();
+    rewardedVideos_.TryNow();
+}
+
 void AppLovinAdsService::Clear()
 {
     ++session_;
@@ -140,6 +147,8 @@ void AppLovinAdsService::LoadRewardedVideo()
 
 Base::Task<bool> AppLovinAdsService::ShowRewardedVideo(QString placementId)
 {
+    if (!isInitialized_)  // nobody would hear of its end
+        throw Domain::Ads::RewardedVideoNotReadyException();
     const auto showing = rewardedVideos_.Show(placementId);
     const FullScreenAds::End end = co_await showing;
     if (!end.isShown)
@@ -158,6 +167,8 @@ bool AppLovinAdsService::IsInterstitialReady()
 
 Base::Task<> AppLovinAdsService::ShowInterstitial(QString placementId)
 {
+    if (!isInitialized_)
+        throw Domain::Ads::InterstitialShowException(QStringLiteral("there are no advertisements"));
     const auto showing = interstitials_.Show(placementId);
     const FullScreenAds::End end = co_await showing;
     if (!end.isShown)

@@ -30,6 +30,8 @@ public:
     /// Ends when the network has been asked to start.
     Base::Task<> Init(QString userId);
     void Clear() override;
+    /// The line is whole again.
+    void TryNow();
     Base::Task<bool> OnInitialized() const override { return initialized_.GetTask(); }
 
     void LoadRewardedVideo() override;

@@ -246,8 +246,7 @@ Base::Task<> SinglePlayerDominoView::ShowInterstitial()
         co_return;
     try {
         co_await services_->adsClient->ShowInterstitial(roundEndAd);
-        services_->adsRepository->SetInterstitialShownTime(
-            QDateTime::fromMSecsSinceEpoch(services_->clock->DeviceTimeMs()));
+        services_->adsRepository->SetInterstitialShownTime(services_->clock->Now());
     } catch (const Domain::Ads::InterstitialShowException& error) {
         Base::Log::Info(QStringLiteral("[SinglePlayer]: ShowInterstitial failed: ") + error.Message());
     }

@@ -63,16 +63,17 @@ Base::Task<> PromoOffersView::ShowWithPicture(Offer offer)
     }
     if (!offered_.contains(offer.productId) || IsShown(offer.productId))
         co_return;
-    cards_.Insert(0, {offer.productId, offer.imageUrl, static_cast<double>(offer.expiresAt.value_or(0))});
+    cards_.Insert(
+        0, {offer.productId, offer.imageUrl, static_cast<double>(offer.expiresAt.value_or(0)), offer.campaignName});
     SetCount(cards_.Count());
 }
 
-Base::Task<> PromoOffersView::BuyProduct(QString productId)
+Base::Task<> PromoOffersView::BuyProduct(QString productId, QString campaignName)
 {
     const auto product = products_.find(productId);
     if (product == products_.end())
         co_return;
-    const auto purchase = cashier_->Buy(product->second);
+    const auto purchase = cashier_->Buy(product->second, Domain::Store::PurchaseSource::Campaign(campaignName));
     if (const bool isBought = co_await purchase; !isBought)
         co_await LoadProducts();  // it may cost something else by now
 }

@@ -21,7 +21,8 @@ struct PromoCardRecord {
     QString productId;
     QString imageUrl;
     double expiresAt = 0;  ///< Unix milliseconds; 0 for never
-    NORVANE_RECORD(PromoCardRecord, productId, imageUrl, expiresAt)
+    QString campaignName;
+    NORVANE_RECORD(PromoCardRecord, productId, imageUrl, expiresAt, campaignName)
 };
 
 /// The offers that the engagement service has for the player, of what the store sells. A new one comes first.
@@ -36,7 +37,10 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    Q_INVOKABLE void Buy(const QString& productId) { BuyProduct(productId).Forget(); }
+    Q_INVOKABLE void Buy(const QString& productId, const QString& campaignName)
+    {
+        BuyProduct(productId, campaignName).Forget();
+    }
 
 private:
     using Offer = Domain::Analytics::PromoOffer;
@@ -47,7 +51,7 @@ private:
     void ShowOffers(const std::vector<Offer>& offers);
     bool IsShown(const QString& productId) const;
     Base::Task<> ShowWithPicture(Offer offer);
-    Base::Task<> BuyProduct(QString productId);
+    Base::Task<> BuyProduct(QString productId, QString campaignName);
 
     std::shared_ptr<Domain::Store::IStoreRepository> store_;
     std::shared_ptr<Store::Cashier> cashier_;
