@@ -109,6 +109,21 @@ TEST(Offers, StandInTheStoreWithTheirPictures)
     auto* offers = game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Offers::PromoOffersView*>();
     ASSERT_TRUE(offers);
     EXPECT_EQ(offers->count(), 1);
+
+    // Whoever pays for a campaign wants to know what it has sold.
+    offers->Buy(QStringLiteral("chips-2"), QStringLiteral("spring"));
+    game.PlayUntil([] { return false; }, 4s);
+    const Domain::Analytics::InAppMessage banner{{{QStringLiteral("campaignName"), QStringLiteral("summer")}}, {}};
+    campaigns->clicks.OnNext({banner, QStringLiteral("offer::chips-3")});
+    game.PlayUntil([] { return false; }, 4s);
+    EXPECT_EQ(offers->count(), 0);
+    Standin::HttpRequest request;
+    request.method = "GET";
+    request.path =
+        QStringLiteral("/standin/purchases/") + game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId();
+    QByteArray purchases;
+    evening.backend.Handle(request, [&purchases](const Standin::HttpResponse& answer) { purchases = answer.body; });
+    EXPECT_TRUE(purchases.contains("spring") && purchases.contains("summer")) << purchases.toStdString();
 }
 
 TEST(StampCard, FillsInTheStoreAndOpensAChest)

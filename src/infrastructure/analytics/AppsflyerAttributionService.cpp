@@ -49,10 +49,11 @@ bool IsBlank(const QVariant& value)
     return !value.isValid() || (value.typeId() == QMetaType::QString && value.toString().trimmed().isEmpty());
 }
 
-/// Whoever reads the log must not be able to set the player's password.
+/// Whoever reads the log must not be able to set the player's password. Some values hold the whole link.
 QString ForLog(const QString& key, const QString& value)
 {
-    return QStringLiteral("Key = %1, Value = %2").arg(key, key == token ? QStringLiteral("***") : value);
+    const bool isSecret = key == token || value.contains(token);
+    return QStringLiteral("Key = %1, Value = %2").arg(key, isSecret ? QStringLiteral("***") : value);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "base/time/Clock.h"
 #include "domain/analytics/BrazeService.h"
+#include "domain/store/StoreProduct.h"
 
 namespace Norvane::Domain::Ads {
 class IAdsService;
