@@ -139,6 +139,12 @@ void AppLovinAdsService::Report(const Domain::Ads::AdImpression& impression) con
 
 // ---- those that fill the screen
 
+/// One advertisement at a time. Before the network has started nobody would hear of its end.
+bool AppLovinAdsService::MayShow() const
+{
+    return isInitialized_ && !interstitials_.IsShowing() && !rewardedVideos_.IsShowing();
+}
+
 void AppLovinAdsService::LoadRewardedVideo()
 {
     if (isInitialized_ && flags_->AreAdsAllowed())
@@ -147,7 +153,7 @@ void AppLovinAdsService::LoadRewardedVideo()
 
 Base::Task<bool> AppLovinAdsService::ShowRewardedVideo(QString placementId)
 {
-    if (!isInitialized_)  // nobody would hear of its end
+    if (!MayShow())
         throw Domain::Ads::RewardedVideoNotReadyException();
     const auto showing = rewardedVideos_.Show(placementId);
     const FullScreenAds::End end = co_await showing;
@@ -167,8 +173,8 @@ bool AppLovinAdsService::IsInterstitialReady()
 
 Base::Task<> AppLovinAdsService::ShowInterstitial(QString placementId)
 {
-    if (!isInitialized_)
-        throw Domain::Ads::InterstitialShowException(QStringLiteral("there are no advertisements"));
+    if (!MayShow())
+        throw Domain::Ads::InterstitialShowException(QStringLiteral("there is no room for an advertisement"));
     const auto showing = interstitials_.Show(placementId);
     const FullScreenAds::End end = co_await showing;
     if (!end.isShown)

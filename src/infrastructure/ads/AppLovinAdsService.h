@@ -53,6 +53,7 @@ private:
     void OnNetworkInitialized();
     void OnBanner(const Domain::Ads::AdEvent& event);
     void TryBanner(std::size_t unit);
+    bool MayShow() const;
     void Report(const Domain::Ads::AdImpression& impression) const;
 
     std::shared_ptr<Domain::Ads::IAdNetwork> network_;
