@@ -248,6 +248,16 @@ TEST_F(Calls, LeadFromHisOwnChallengeIntoAnothers)
     EXPECT_TRUE(game.PlayUntil([this] { return game.TilesOnBoard() > 0; }, 1min));
 }
 
+TEST_F(Calls, EndWhenTheLineBreaksOnTheWayIntoTheDuel)
+{
+    Challenge();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    Banner<DuelTopBarNotification>()->Accept();
+    Wait(100ms);
+    backend.sockets.Cut({});
+    EXPECT_TRUE(game.PlayUntil([this] { return !Banner(); }, 1min)) << "he could neither use nor close it";
+}
+
 TEST_F(Calls, FindHimInAChatButNotInATutorial)
 {
     const Domain::Chat::PrivateChatViewPayload chat{Domain::Core::UserId(neighbours[1]->id), {}, true};
@@ -449,8 +459,10 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     EXPECT_TRUE(isOpen("Inbox"));
 
     // Who signs out is not called any more.
+    ASSERT_TRUE(Banner());
     game.Get<Domain::Authentication::Logout::LogoutUseCase>()->Execute({}).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
+    EXPECT_FALSE(Banner());
     EXPECT_TRUE(game.tray->all.empty());
     Notify(like, 1);
     Wait(2s);

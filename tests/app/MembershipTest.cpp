@@ -41,7 +41,7 @@ TEST(Membership, IsSeenWhenItWasBoughtOutsideOfTheGame)
     auto* popup = evening.Open<UI::Membership::VipPopupView>(Places::vipPopup);
     ASSERT_TRUE(popup);
     EXPECT_FALSE(popup->isVip());
-    EXPECT_EQ(popup->offerDays(), 30);
+    EXPECT_TRUE(evening.game.Reaches([popup] { return popup->offerDays() == 30; }, 5s));
     evening.Show(QStringLiteral("vip"));
 
     const auto lifecycle = evening.game.scope.Resolve<Domain::Services::AppLifecycleService>();

@@ -14,8 +14,8 @@
 #include "screens/store/VideoShopChipsView.h"
 #include "support/Await.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
-#include "ui/widgets/scroll/ScrollRectEx.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 
 #include <gtest/gtest.h>
 
@@ -289,6 +289,13 @@ TEST(Store, OpensWhereItIsAskedTo)
     evening.Open<UI::Store::StoreView>(Places::store, StorePayload{StoreTabs::Skippies, {}});
     EXPECT_EQ(store->tab(), 2);
     EXPECT_EQ(store->tabSelector()->selectedTab(), 2);
+
+    // A tab that the strip lacks can be left by each of those that it has.
+    store->tabSelector()->DisableTab(2);
+    evening.Open<UI::Store::StoreView>(Places::store, StorePayload{StoreTabs::Skippies, {}});
+    EXPECT_EQ(store->tab(), 2);
+    store->tabSelector()->Tap(0);
+    EXPECT_EQ(store->tab(), 0);
 }
 
 TEST(Store, ShowsItsTabsAndCelebratesAPurchase)

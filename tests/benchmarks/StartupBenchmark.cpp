@@ -24,38 +24,56 @@ QByteArray WaitFor(QProcess& process, const QByteArray& beginning)
     return {};
 }
 
+/// Where the game's processes find their backend and their data.
+struct Home {
+    explicit Home(benchmark::State& state)
+    {
+        backend.start(Program("standin-backend"), {QStringLiteral("--attached")});
+        const QByteArray address = WaitFor(backend, "listening on ");
+        if (address.isEmpty())
+            state.SkipWithError("the backend does not start");
+        environment.insert(QStringLiteral("QT_QPA_PLATFORM"), QStringLiteral("offscreen"));
+        environment.insert(QStringLiteral("QT_QUICK_BACKEND"), QStringLiteral("software"));
+        environment.insert(QStringLiteral("XDG_DATA_HOME"), folder.path());
+        environment.insert(QStringLiteral("DOMINOES_BACKEND"), QString::fromLatin1(address));
+    }
+    ~Home()
+    {
+        backend.closeWriteChannel();
+        backend.waitForFinished();
+    }
+    /// What the game tells behind that word; empty when it does not come so far.
+    QByteArray Play(const QStringList& arguments, const char* until) const
+    {
+        QProcess process;
+        process.setProcessEnvironment(environment);
+        process.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+        process.start(Program("startup"), arguments);
+        const QByteArray told = WaitFor(process, until);
+        process.kill();
+        process.waitForFinished();
+        return told;
+    }
+
+    QTemporaryDir folder;
+    QProcess backend;
+    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+};
+
 /// A whole process, from its start until it says the word. Against the empty window a first picture may take twice as
 /// long, and the lobby eight times as long, with two and a half times the memory.
 void Start(benchmark::State& state, const QStringList& arguments, const char* until)
 {
-    const QTemporaryDir home;
-    QProcess backend;
-    backend.start(Program("standin-backend"), {QStringLiteral("--attached")});
-    const QByteArray address = WaitFor(backend, "listening on ");
-    if (address.isEmpty())
-        state.SkipWithError("the backend does not start");
-    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
-    environment.insert(QStringLiteral("QT_QPA_PLATFORM"), QStringLiteral("offscreen"));
-    environment.insert(QStringLiteral("QT_QUICK_BACKEND"), QStringLiteral("software"));
-    environment.insert(QStringLiteral("XDG_DATA_HOME"), home.path());
-    environment.insert(QStringLiteral("DOMINOES_BACKEND"), QString::fromLatin1(address));
+    const Home home(state);
     for (auto _ : state) {
-        QProcess process;
-        process.setProcessEnvironment(environment);
-        process.setProcessChannelMode(QProcess::ForwardedErrorChannel);
         QElapsedTimer timer;
         timer.start();
-        process.start(Program("startup"), arguments);
-        const QByteArray memory = WaitFor(process, until);
+        const QByteArray memory = home.Play(arguments, until);
         state.SetIterationTime(static_cast<double>(timer.nsecsElapsed()) / 1e9);
         if (memory.isEmpty())
             state.SkipWithError("nothing is shown");
         state.counters["MiB"] = memory.toDouble() / 1024;
-        process.kill();
-        process.waitForFinished();
     }
-    backend.closeWriteChannel();
-    backend.waitForFinished();
 }
 BENCHMARK_CAPTURE(Start, EmptyWindow, {QStringLiteral("--empty")}, "picture ")
     ->UseManualTime()
@@ -63,6 +81,22 @@ BENCHMARK_CAPTURE(Start, EmptyWindow, {QStringLiteral("--empty")}, "picture ")
     ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Start, FirstPicture, {}, "picture ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Start, Lobby, {}, "lobby ")->UseManualTime()->Iterations(10)->Unit(benchmark::kMillisecond);
+
+/// What the store takes of the main thread's time, from the tap to its first picture, and for each picture while it
+/// scrolls. Wanted: under 100 ms, and under 8 ms.
+void Store(benchmark::State& state, const char* until)
+{
+    const Home home(state);
+    home.Play({}, "lobby ");  // a device's first run has more to do
+    for (auto _ : state) {
+        const QByteArray microseconds = home.Play({QStringLiteral("--store")}, until);
+        if (microseconds.isEmpty())
+            state.SkipWithError("the store does not open");
+        state.SetIterationTime(microseconds.toDouble() / 1e6);
+    }
+}
+BENCHMARK_CAPTURE(Store, Open, "store ")->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Store, Scroll, "scroll ")->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 }  // namespace Norvane

@@ -1,20 +1,24 @@
-// Tells when a window shows its first picture, and when the lobby stands, or what a new player meets before it. `--empty` shows nothing at all, for
-// comparison.
+// Tells when a window shows its first picture, and when the lobby stands, or what a new player meets before it.
+// `--empty` shows nothing at all, for comparison; `--store` goes on into the store, and tells what that takes.
 
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
 #include "domain/authentication/login/DeviceLoginUseCase.h"
+#include "screens/lobby/LobbyPlaces.h"
 #include "screens/start/StartPlaces.h"
 #include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
 
 #include <QFile>
 #include <QGuiApplication>
 #include <QQuickWindow>
 #include <QStandardPaths>
+#include <QTimer>
 
 #include <cstdio>
+#include <ctime>
 
 using namespace Norvane;
 
@@ -28,6 +32,44 @@ void Tell(const char* what)
     const long pages = memory.readAll().split(' ').value(1).toLong();
     std::printf("%s %ld\n", what, pages * 4096 / 1024);
     std::fflush(stdout);
+}
+
+/// In microseconds.
+qint64 TimeOfThisThread()
+{
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return time.tv_sec * 1000000 + time.tv_nsec / 1000;
+}
+
+UI::Widgets::ScrollRectEx* FindPage(const QQuickItem& within)
+{
+    for (QQuickItem* item : within.childItems()) {
+        auto* page = qobject_cast<UI::Widgets::ScrollRectEx*>(item);
+        if (page || (page = FindPage(*item)))
+            return page;
+    }
+    return nullptr;
+}
+
+void VisitStore(UI::Navigation::NavigationService& navigation, QQuickWindow& window)
+{
+    const qint64 tap = TimeOfThisThread();
+    navigation.GoTo(UI::Lobby::Places::store).Forget();
+    window.grabWindow();
+    std::printf("store %lld\n", TimeOfThisThread() - tap);
+    std::fflush(stdout);
+    QTimer::singleShot(1000, &window, [&navigation, &window] {  // it has faded in
+        constexpr int pictures = 50;
+        UI::Widgets::ScrollRectEx* page = FindPage(*navigation.CurrentModalController()->GetView());
+        const qint64 begin = TimeOfThisThread();
+        for (int i = 1; i <= pictures; ++i) {
+            page->SetVerticalNormalizedPosition(1 - 1.0 * i / pictures);
+            window.grabWindow();
+        }
+        std::printf("scroll %lld\n", (TimeOfThisThread() - begin) / pictures);
+        std::fflush(stdout);
+    });
 }
 
 }  // namespace
@@ -58,19 +100,23 @@ int main(int argc, char** argv)
     window.show();
     const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
     const auto scenes = scope.Resolve<UI::Navigation::SceneLoader>();
-    QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [navigation, scenes, wasAt = QString()]() mutable {
-        const auto screen = navigation->CurrentViewController();
-        const QString at = screen && screen->GetView() ? screen->ControllerName() : QString();
-        if (std::exchange(wasAt, at) == at)
-            return;
-        if (at == u"Home" || at == u"TutorialPicker")
-            Tell("lobby");
-        if (at == u"Login") {  // the first run on this device; the others find its guest signed in
-            const auto guest = scenes->ServicesOf(QStringLiteral("AuthenticationScene"))
-                                   .Resolve<Domain::Authentication::Login::DeviceLoginUseCase>();
-            guest->Execute({}).Forget();
-        }
-    });
+    QObject::connect(
+        &window, &QQuickWindow::frameSwapped, &window, [navigation, scenes, &window, wasAt = QString()]() mutable {
+            const auto screen = navigation->CurrentViewController();
+            const QString at = screen && screen->GetView() ? screen->ControllerName() : QString();
+            if (std::exchange(wasAt, at) == at)
+                return;
+            if (at == u"Home" || at == u"TutorialPicker") {
+                Tell("lobby");
+                if (QCoreApplication::arguments().contains(QStringLiteral("--store")))
+                    QTimer::singleShot(2000, &window, [navigation, &window] { VisitStore(*navigation, window); });
+            }
+            if (at == u"Login") {  // the first run on this device; the others find its guest signed in
+                const auto guest = scenes->ServicesOf(QStringLiteral("AuthenticationScene"))
+                                       .Resolve<Domain::Authentication::Login::DeviceLoginUseCase>();
+                guest->Execute({}).Forget();
+            }
+        });
     navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
     return QGuiApplication::exec();
 }

@@ -2,7 +2,7 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/bonuses/ClaimRequest.h"
-#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
+#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
 #include "domain/socketservice/Connected.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
@@ -26,20 +26,18 @@ Base::Observable<T> Present(const Base::ReactiveProperty<std::optional<T>>& prop
 
 }  // namespace
 
-BonusesRepository::BonusesRepository(
-    std::shared_ptr<BestHttp::BestHttpRepository> repository,
-    std::shared_ptr<Domain::SocketService::ISocketService> socketService,
-    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
-    std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards,
-    std::shared_ptr<Domain::Utils::TimeService> time)
+BonusesRepository::BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
+                                     std::shared_ptr<Domain::SocketService::ISocketService> socketService,
+                                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                     std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
+                                     std::shared_ptr<Domain::Utils::TimeService> time)
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       user_(std::move(user)),
-      filmRewards_(std::move(filmRewards)),
+      films_(std::move(films)),
       shopChipsRenewal_(std::move(time), [this] { GetBonuses().Forget(); })
 {
     Own(user_->Bonuses().SafeSubscribe([this](const BonusDto& all) { Merge(all); }));
-    Own(user_->Profile().Take(1).SafeSubscribe([this] { ClaimOwed().Forget(); }));
 }
 
 Base::Observable<BonusDto> BonusesRepository::Bonuses() const { return Present(bonuses_); }
@@ -53,6 +51,8 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
     events_ = Domain::SocketService::On<BonusDto>(
         *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
         [this](const BonusDto& update) { Merge(update); });
+    if (!std::exchange(hasClaimedForFilms_, true))
+        ClaimForWatchedFilms().Forget();
 }
 
 void BonusesRepository::Merge(const BonusDto& update)
@@ -103,43 +103,39 @@ Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
 
 Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }
 
-Base::Task<> BonusesRepository::ConnectedFor(QString reward, bool useSkippies)
+Base::Task<> BonusesRepository::ConnectedAfterFilm(QString what)
 {
-    const Base::Task<> connected = Connected();
-    if (useSkippies || connected.IsCompleted()) {
-        co_await connected;
-        co_return;
+    auto unclaimed = films_->Data().Unclaimed.Value();
+    unclaimed.push_back(what);
+    films_->Data().Unclaimed = unclaimed;
+    std::exception_ptr failure;
+    try {
+        co_await Connected();
+    } catch (const Base::TaskAbandonedException&) {
+        throw;
+    } catch (const Base::Exception&) {
+        failure = std::current_exception();
     }
-    auto& owed = filmRewards_->Data().Owed;
-    std::vector<QString> rewards = owed.Value();
-    rewards.push_back(reward);
-    owed = rewards;
-    const Base::Finally paid(*this, [this, reward] {
-        std::vector<QString> left = filmRewards_->Data().Owed.Value();
-        if (const auto last = std::find(left.rbegin(), left.rend(), reward); last != left.rend())
-            left.erase(std::next(last).base());
-        filmRewards_->Data().Owed = left;
-    });
-    co_await connected;
+    unclaimed = films_->Data().Unclaimed.Value();
+    if (const auto film = std::find(unclaimed.begin(), unclaimed.end(), what); film != unclaimed.end())
+        unclaimed.erase(film);
+    films_->Data().Unclaimed = unclaimed;
+    if (failure)
+        std::rethrow_exception(failure);
 }
 
-/// What was left from the last run.
-Base::Task<> BonusesRepository::ClaimOwed()
+Base::Task<> BonusesRepository::ClaimForWatchedFilms()
 {
-    const std::vector<QString> owed = filmRewards_->Data().Owed.Value();
-    if (owed.empty())
+    const std::vector<QString> films = films_->Data().Unclaimed.Value();
+    if (films.empty())
         co_return;
-    co_await Connected();
-    // More may have been added behind it since. Whatever comes of the claims, none is sent twice.
-    std::vector<QString> left = filmRewards_->Data().Owed.Value();
-    left.erase(left.begin(), left.begin() + static_cast<std::ptrdiff_t>(owed.size()));
-    filmRewards_->Data().Owed = left;
-    for (const QString& reward : owed) {
+    films_->Data().Unclaimed = std::vector<QString>();
+    for (const QString& what : films) {
+        const auto claim = repository_->PostRawData<Base::JsonValue>(ClaimRequest::EndPoint(what), {}, ClaimRequest());
         try {
-            const ClaimRequest request{false};
-            co_await repository_->PostRawData<Base::JsonValue>(ClaimRequest::EndPoint(reward), {}, request);
+            co_await claim;
         } catch (const Base::Exception& error) {
-            Base::Log::Warning(QStringLiteral("the reward of an earlier film has not come: ") + error.Message());
+            Base::Log::Exception(error);
         }
     }
     co_await LookAgain();
@@ -148,10 +144,11 @@ Base::Task<> BonusesRepository::ClaimOwed()
 Base::Task<IBonusesRepository::ClaimAdResponse> BonusesRepository::ClaimRewardedVideo(RewardedBonusType type,
                                                                                       bool useSkippies)
 {
-    const QString reward = Base::EnumUtils::EnumToString(type);
-    co_await ConnectedFor(reward, useSkippies);
+    const QString what = Base::EnumUtils::EnumToString(type);
+    const auto connected = useSkippies ? Connected() : ConnectedAfterFilm(what);
+    co_await connected;
     const ClaimRequest request{useSkippies};
-    const auto claim = repository_->PostRawData<ClaimAdResponse>(ClaimRequest::EndPoint(reward), {}, request);
+    const auto claim = repository_->PostRawData<ClaimAdResponse>(ClaimRequest::EndPoint(what), {}, request);
     const auto response = co_await Settled(claim);
     if (type == RewardedBonusType::RewardedVideoShopChips && shopChips_.Value()) {
         VideoShopChips offer = *shopChips_.Value();

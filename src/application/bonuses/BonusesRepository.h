@@ -4,7 +4,6 @@
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/IBonusesRepository.h"
-#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -12,6 +11,7 @@ namespace Norvane::Application::BestHttp {
 class BestHttpRepository;
 }
 namespace Norvane::Domain::PersistentData {
+class WatchedFilmsPersistentRepository;
 }
 
 namespace Norvane::Application::Bonuses {
@@ -25,7 +25,7 @@ public:
     BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                       std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                       std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
-                      std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards,
+                      std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
                       std::shared_ptr<Domain::Utils::TimeService> time);
     ~BonusesRepository() override { EndLife(); }
 
@@ -44,9 +44,10 @@ public:
 
     /// Ends when the socket is connected, over which the balance follows a claim.
     Base::Task<> Connected();
-    /// The same for a reward that is paid with a film or with skippies. What a film has earned is owed to the player
-    /// meanwhile, over the end of the game if need be.
-    Base::Task<> ConnectedFor(QString reward, bool useSkippies);
+
+    /// The same for what a film was watched for, as the server's claims name it. If the game ends or begins anew
+    /// before, it is claimed at the next start.
+    Base::Task<> ConnectedAfterFilm(QString what);
 
     /// A claim's answer. When the server refuses it, the bonuses are read anew before the refusal rises: what was on
     /// offer may have gone. (A claim without an answer is looked after by the UseCaseRunner.)
@@ -69,17 +70,18 @@ private:
     void Merge(const BonusDto& update);
     void SetShopChips(const Base::JsonValue& json);
     Base::Task<> LookAgain();
-    Base::Task<> ClaimOwed();
+    Base::Task<> ClaimForWatchedFilms();
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::PersistentData::FilmRewardsPersistentRepository> filmRewards_;
+    std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films_;
     Base::Subject<BonusDto> news_;
     Base::ReactiveProperty<std::optional<BonusDto>> bonuses_;
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;
     Renewal shopChipsRenewal_;
     Base::Disposable events_;
+    bool hasClaimedForFilms_ = false;
 };
 
 }  // namespace Norvane::Application::Bonuses

@@ -90,10 +90,11 @@ Base::Task<> VideoDeltaBannerRepository::Look()
 
 Base::Task<VideoDeltaBanner> VideoDeltaBannerRepository::ClaimVideoDeltaBanner(bool useSkippies)
 {
-    const QString reward = QStringLiteral("rewardedVideoDeltaBanner");
-    co_await bonuses_->ConnectedFor(reward, useSkippies);
+    const QString what = QStringLiteral("rewardedVideoDeltaBanner");
+    const auto connected = useSkippies ? bonuses_->Connected() : bonuses_->ConnectedAfterFilm(what);
+    co_await connected;
     const ClaimRequest request{useSkippies};
-    const auto claim = repository_->PostRawData<VideoDeltaBannerUpdateDto>(ClaimRequest::EndPoint(reward), {}, request);
+    const auto claim = repository_->PostRawData<VideoDeltaBannerUpdateDto>(ClaimRequest::EndPoint(what), {}, request);
     const auto answer = co_await bonuses_->Settled(claim);
     VideoDeltaBanner banner = banner_.Current().value_or(VideoDeltaBanner());
     banner.limit = answer.next.requirements.limit;

@@ -238,19 +238,21 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
     const qint64 start = page.entries.empty() ? 0 : page.entries.back().createdAt;
     const qint64 end = page.entries.empty() ? 0 : page.entries.front().createdAt;
     const auto isGone = [&](const PrivateMessage& message) {
-        if (!message.id || message.createdAt > end)
+        if (!message.id || message.createdAt > end || isOnPage(message))
             return false;
         if (message.createdAt < start && !isWhole)
-            return !reachesHeld;                                           // what was said in between is missing
-        return message.senderId != CurrentUserId() && !isOnPage(message);  // the other one has deleted it
+            return !reachesHeld;                     // what was said in between is missing
+        return message.senderId != CurrentUserId();  // the other one has deleted it
     };
     for (int index = messages.Count() - 1; index >= 0; --index) {
         if (isGone(messages[index]->Value()))
             messages.RemoveAt(index);
     }
-    if (isWhole || !reachesHeld)
-        messages.SetWholeSince(isWhole ? 0 : start);
     AddMessages(cell, page.entries);
+    if (isWhole)
+        messages.SetWholeFrom({});
+    else if (!reachesHeld && !page.entries.empty())
+        messages.SetWholeFrom(page.entries.back().id);
 }
 
 void PrivateChatService::AddMessages(const ConversationCell& cell, const std::vector<PrivateMessage>& messages)
@@ -290,9 +292,9 @@ Base::Task<bool> PrivateChatService::GetMorePrivateChatMessages(ConversationId c
     const auto page = co_await GetMessages(conversationId, oldest);
     if (GetConversationById(conversationId) != cell || cell->Value().messages->OldestId() != oldest)
         co_return false;  // the page does not reach up to what is held now
-    if (!page.entries.empty())
-        cell->Value().messages->SetWholeSince(page.entries.back().createdAt);
     AddMessages(cell, page.entries);
+    if (!page.entries.empty())
+        cell->Value().messages->SetWholeFrom(page.entries.back().id);
     co_return page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
 }
 

@@ -22,6 +22,7 @@
 #include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
 #include "domain/bonuses/StampCardPrize.h"
 #include "domain/bonuses/VideoBonusPrize.h"
+#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
 #include "screens/bonuses/RegisterTypes.h"
 #include "screens/bonuses/RemindersOffer.h"
 #include "screens/interceptors/BonusInterceptors.h"
@@ -60,7 +61,6 @@ const RegisteredFeature bonuses({
     .types = UI::Bonuses::RegisterTypes,
     .player =
         [](Base::Scope& scope) {
-            scope.Bind<Domain::PersistentData::FilmRewardsPersistentRepository>();
             scope.Bind<BonusesRepository>().As<IBonusesRepository>();
             scope.BindTo<IAdminBonusRepository, AdminBonusRepository>();
             scope.BindTo<ICashbackRepository, CashbackRepository>();
@@ -88,6 +88,7 @@ const RegisteredFeature bonuses({
             scope.Bind<VideoBonusPrize>();
             scope.Bind<Domain::Notifications::EnablePushNotificationsUseCase>();
             scope.Bind<Domain::PersistentData::BonusesPermissionPopUpPersistentRepository>();
+            scope.Bind<Domain::PersistentData::WatchedFilmsPersistentRepository>();
             scope.Bind<UI::Bonuses::RemindersOffer>();
         },
     .scene = [](Base::Scope& scope) { scope.Bind<FreeCoinsReminders>().AtStart(); },

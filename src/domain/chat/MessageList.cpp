@@ -47,6 +47,12 @@ std::optional<MessageId> MessageList::OldestId() const
     return oldest == end() ? std::nullopt : (*oldest)->Value().id;
 }
 
+void MessageList::SetWholeFrom(const std::optional<MessageId>& oldest)
+{
+    const MessageCell held = oldest ? Find(*oldest) : nullptr;
+    wholeSince_ = held ? held->Value().createdAt : 0;
+}
+
 std::optional<MessageId> MessageList::NewestId() const
 {
     const auto newest = std::find_if(Items().rbegin(), Items().rend(),

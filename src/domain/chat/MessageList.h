@@ -20,9 +20,9 @@ public:
     MessageCell Find(const MessageId& id) const;
     /// Where a page of older messages begins. Nothing while no message has an id.
     std::optional<MessageId> OldestId() const;
-    /// The list is whole from then on. What stands there from earlier times, because it could not be sent, is no place
-    /// for a page to begin, even when it turns out that the server has it.
-    void SetWholeSince(qint64 time) { wholeSince_ = time; }
+    /// The list is whole from that message on, or altogether. What stands before it, because it could not be sent, is
+    /// no place for a page to begin, even when it turns out that the server has it.
+    void SetWholeFrom(const std::optional<MessageId>& oldest);
     /// Where a page of newer messages begins.
     std::optional<MessageId> NewestId() const;
     /// What the server has not taken: a list that is loaded anew goes on with them.

@@ -6,7 +6,6 @@
 #include "domain/persistentdata/ChatsPersistentRepository.h"
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
 #include "domain/persistentdata/DuelPersistentRepository.h"
-#include "domain/persistentdata/FilmRewardsPersistentRepository.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/ISaveSystem.h"
 #include "domain/persistentdata/LanguagePersistentRepository.h"
@@ -21,6 +20,7 @@
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
 #include "domain/persistentdata/TooltipNotificationsPersistentRepository.h"
 #include "domain/persistentdata/TutorialPersistentRepository.h"
+#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <QUrl>
@@ -150,7 +150,6 @@ NORVANE_USER_STORE(BonusesPermissionPopUpPersistentData)
 NORVANE_USER_STORE(ChallengesData)
 NORVANE_USER_STORE(ChatsPersistentData)
 NORVANE_USER_STORE(DuelPersistentData)
-NORVANE_USER_STORE(FilmRewardsPersistentData)
 NORVANE_USER_STORE(HomePersistentData)
 NORVANE_USER_STORE(NotificationsPersistentData)
 NORVANE_USER_STORE(OnboardingPersistentData)
@@ -160,5 +159,6 @@ NORVANE_USER_STORE(SinglePlayerGamePersistentData)
 NORVANE_USER_STORE(SinglePlayerStatisticsPersistentData)
 NORVANE_USER_STORE(TooltipNotificationsPersistentData)
 NORVANE_USER_STORE(TutorialPersistentData)
+NORVANE_USER_STORE(WatchedFilmsData)
 
 }  // namespace Norvane::Domain::PersistentData

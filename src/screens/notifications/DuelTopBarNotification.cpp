@@ -131,7 +131,9 @@ Base::Task<DuelTopBarNotification::Outcome> DuelTopBarNotification::Try()
         co_await acceptance_->AcceptInvite(invitation_);
         co_return Outcome::Accepted;
     } catch (const Base::TaskAbandonedException&) {
-        throw;
+        if (!acceptance_->IsAlive())
+            throw;
+        co_return Outcome::Gone;  // the room has ended while he was entering it
     } catch (const StateMachine::NotImplementedInStateException&) {
         co_return Outcome::Unsupported;
     } catch (const Domain::Generic::NotEnoughCoinsException& poor) {

@@ -59,6 +59,12 @@ TopBarNotificationService::TopBarNotificationService(
     Own(time_->GetClock()->Every(lookInterval, [this] { HideWhatIsOver(); }));
 }
 
+TopBarNotificationService::~TopBarNotificationService()
+{
+    EndLife();
+    RemoveCurrent();
+}
+
 // ---- where the player is
 
 QString TopBarNotificationService::Screen() const

@@ -51,7 +51,7 @@ public:
                               std::shared_ptr<Domain::Config::IConfigRepository> config,
                               std::shared_ptr<DuelAcceptance> acceptance,
                               std::shared_ptr<Domain::Utils::TimeService> time);
-    ~TopBarNotificationService() override { EndLife(); }
+    ~TopBarNotificationService() override;
 
     bool DuelAcceptInProgress() const override;
     Base::Task<bool> IsDuelStillOn() override;

@@ -26,7 +26,7 @@ public:
     Q_INVOKABLE void ExpectCoins(QQuickItem* card)
     {
         gainFrom_ = card;
-        isGainShown_ = isGainShown_ && !card;
+        isGainShown_ = false;
     }
 
 protected:

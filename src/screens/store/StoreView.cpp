@@ -43,6 +43,8 @@ void StoreView::OnPayload(const std::any& payload)
     SetTab(static_cast<int>(wanted.tab));
     SetCategory(wanted.scrollToCategory ? Base::EnumUtils::EnumToString(*wanted.scrollToCategory) : QString());
     tabSelector()->SelectTab(tab());
+    if (tabSelector()->selectedTab() != tab())
+        tabSelector()->SetSelectedTab(-1);  // the strip lacks this one: each of its own leads away
 }
 
 void StoreView::Start()

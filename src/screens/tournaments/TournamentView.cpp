@@ -108,7 +108,8 @@ Base::Task<> TournamentView::LoadLeaderboard(QString id)
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no ranking: ") + error.Message());
     }
-    board()->loader()->Hide(false);
+    if (id == payload_.tournamentId)
+        board()->loader()->Hide(false);
 }
 
 void TournamentView::ShowTournament(const Tournament& tournament)
