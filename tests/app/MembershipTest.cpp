@@ -101,6 +101,11 @@ TEST(Offers, StandInTheStoreWithTheirPictures)
                                      {QStringLiteral("productID"), QLatin1String(productId)}},
                                     evening.backend.Address() + QLatin1String(picture)});
     };
+    Standin::TroubleRule once;
+    once.kind = Standin::TroubleRule::Kind::Refuse;
+    once.what = QStringLiteral("GET /content/sale.png");
+    once.status = 503;
+    evening.backend.trouble.Add(once);
     offer("chips-2", "/content/sale.png");
     offer("chips-3", "/nothing/there.png");
     offer("is-not-sold", "/content/sale.png");

@@ -2,6 +2,7 @@
 
 #include "base/reactive/Subject.h"
 #include "base/time/Clock.h"
+#include "domain/analytics/IAnalyticsService.h"
 #include "domain/store/IStoreRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -14,7 +15,8 @@ namespace Norvane::Domain::Store {
 class PaidGoods : public Base::Owner {
 public:
     PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
-              std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock);
+              std::shared_ptr<Users::ICurrentUserDataRepository> user,
+              std::shared_ptr<Analytics::IAnalyticsService> analytics, std::shared_ptr<Base::Clock> clock);
     ~PaidGoods() { EndLife(); }
 
     /// A PurchasePendingException says that the goods will come later.
@@ -30,6 +32,7 @@ private:
     std::shared_ptr<IBillingService> billing_;
     std::shared_ptr<IStoreRepository> repository_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Analytics::IAnalyticsService> analytics_;
     std::shared_ptr<Base::Clock> clock_;
     Base::Disposable nextLook_;
     Base::Subject<Transaction> lateDelivery_;
