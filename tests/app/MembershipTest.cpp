@@ -26,10 +26,10 @@ struct Campaigns : Domain::Analytics::IBrazeSdk {
     void SetDisplayAction(DisplayAction) override {}
     void DisplayNextInAppMessage() override {}
     Base::Observable<Domain::Analytics::InAppMessage> OnMessageReceived() const override { return messages; }
-    Base::Observable<QString> OnMessageClicked() const override { return clicks; }
+    Base::Observable<Domain::Analytics::InAppMessageClick> OnMessageClicked() const override { return clicks; }
 
     Base::Subject<Domain::Analytics::InAppMessage> messages;
-    Base::Subject<QString> clicks;
+    Base::Subject<Domain::Analytics::InAppMessageClick> clicks;
 };
 
 }  // namespace
@@ -101,6 +101,11 @@ TEST(Offers, StandInTheStoreWithTheirPictures)
                                      {QStringLiteral("productID"), QLatin1String(productId)}},
                                     evening.backend.Address() + QLatin1String(picture)});
     };
+    Standin::TroubleRule once;
+    once.kind = Standin::TroubleRule::Kind::Refuse;
+    once.what = QStringLiteral("GET /content/sale.png");
+    once.status = 503;
+    evening.backend.trouble.Add(once);
     offer("chips-2", "/content/sale.png");
     offer("chips-3", "/nothing/there.png");
     offer("is-not-sold", "/content/sale.png");
@@ -109,6 +114,21 @@ TEST(Offers, StandInTheStoreWithTheirPictures)
     auto* offers = game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Offers::PromoOffersView*>();
     ASSERT_TRUE(offers);
     EXPECT_EQ(offers->count(), 1);
+
+    // Whoever pays for a campaign wants to know what it has sold.
+    offers->Buy(QStringLiteral("chips-2"), QStringLiteral("spring"));
+    game.PlayUntil([] { return false; }, 4s);
+    const Domain::Analytics::InAppMessage banner{{{QStringLiteral("campaignName"), QStringLiteral("summer")}}, {}};
+    campaigns->clicks.OnNext({banner, QStringLiteral("offer::chips-3")});
+    game.PlayUntil([] { return false; }, 4s);
+    EXPECT_EQ(offers->count(), 0);
+    Standin::HttpRequest request;
+    request.method = "GET";
+    request.path =
+        QStringLiteral("/standin/purchases/") + game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId();
+    QByteArray purchases;
+    evening.backend.Handle(request, [&purchases](const Standin::HttpResponse& answer) { purchases = answer.body; });
+    EXPECT_TRUE(purchases.contains("spring") && purchases.contains("summer")) << purchases.toStdString();
 }
 
 TEST(StampCard, FillsInTheStoreAndOpensAChest)

@@ -6,6 +6,7 @@
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
+#include "domain/persistentdata/PurchasesPersistentRepository.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
 #include "domain/support/IHelpshiftSdk.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -336,7 +337,7 @@ struct Desk : Domain::Support::IHelpshiftSdk {
     void ShowFAQs(const QVariantMap& customMetadata, const QVariantMap& cifs) override
     {
         told = customMetadata;
-        EXPECT_EQ(cifs.size(), told.size());
+        fields = cifs;
     }
     void ShowFAQSection(const QString&) override {}
     void RegisterPushToken(const QString&) override {}
@@ -344,7 +345,7 @@ struct Desk : Domain::Support::IHelpshiftSdk {
 
     Base::Subject<int> unread;
     QString visitor;
-    QVariantMap told;
+    QVariantMap told, fields;
 };
 
 }  // namespace
@@ -374,12 +375,18 @@ TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
     phone.install = [desk](Base::Scope& scope) { scope.BindInstance<Domain::Support::IHelpshiftSdk>(desk); };
     Open(phone);
     game->Navigation().CloseAllModals(true);
+    const auto purchases = game->Get<Domain::PersistentData::PurchasesPersistentRepository>();
+    purchases->Data().Completed = std::vector<QString>{QStringLiteral("first"), QStringLiteral("second")};
     auto& menu = *game->scope.Resolve<UI::QmlHost>()->Root().findChild<MainMenuView*>();
     EXPECT_TRUE(menu.hasSupportDesk());
     EXPECT_EQ(menu.helpshiftUnreadMessages(), 2);
     menu.ShowFAQ();
     Wait(1s);
     EXPECT_EQ(desk->told.value(QStringLiteral("user_profile_id")).toString(), desk->visitor);
+    EXPECT_EQ(desk->fields.size(), desk->told.size());
+    EXPECT_EQ(desk->fields.value(QStringLiteral("transactions_purchased")).toMap(),
+              (QVariantMap{{QStringLiteral("type"), QStringLiteral("multiline")},
+                           {QStringLiteral("value"), QStringLiteral("first\nsecond")}}));
 
     auto& opener = *menu.findChild<UI::Widgets::DropdownButton*>();
     opener.ShowOrHide();

@@ -75,6 +75,16 @@ TEST_F(AdvertisementsTest, AreGivenUpOnlyWhenBothUnitsHaveFailedAndThenTriedAgai
     network->asked.clear();
     clock->Advance(6s);
     EXPECT_EQ(network->asked, (QStringList{oldUnit, newUnit}));
+
+    // Once the line is whole again, nobody waits for the end of a long pause.
+    for (int failure = 0; failure < 6; ++failure) {
+        Tell(AdEvent::Kind::LoadFailed, oldUnit);
+        Tell(AdEvent::Kind::LoadFailed, newUnit);
+        clock->Advance(failure < 5 ? 5min : 1s);
+    }
+    network->asked.clear();
+    ads.TryNow();
+    EXPECT_EQ(network->asked, (QStringList{oldUnit, newUnit}));
 }
 
 TEST_F(AdvertisementsTest, EndEveryWaitOnceInWhateverOrderTheNetworkSpeaks)

@@ -11,7 +11,9 @@ namespace {
 
 struct Phone : IHardware, IRenderer, Analytics::IFirebaseAnalyticsRepository {
     bool IsAndroid() const override { return isAndroid; }
+    bool IsHandheld() const override { return true; }
     QString DeviceModel() const override { return model; }
+    double ScreenInches() const override { return 6; }
     int MemoryMegabytes() const override { return memory; }
     QString OperatingSystem() const override { return system; }
     Base::Observable<double> OnFrame() override { return frames; }

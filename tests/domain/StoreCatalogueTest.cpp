@@ -19,7 +19,7 @@ struct Shelf : IStoreRepository {
         co_return std::nullopt;
     }
     Base::Task<Transaction> VnkChips(InitiatePurchaseRequest) override { return Base::CompletedTask(Transaction()); }
-    Base::Task<Transaction> Redeem(Payment) override { return Base::CompletedTask(Transaction()); }
+    Base::Task<Transaction> Redeem(Payment, PurchaseSource) override { return Base::CompletedTask(Transaction()); }
     Base::Observable<bool> XpBoostersProductsAvailable() const override { return {}; }
     Base::Observable<bool> NameChangerProductAvailable() const override { return {}; }
 

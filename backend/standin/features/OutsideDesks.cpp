@@ -20,7 +20,8 @@ public:
             return HttpResponse();
         });
         backend.routes.Open("POST", QStringLiteral("/collect/{key}"), [](const Call& call) {
-            call.request.Json();  // fails when it is none
+            const Base::JsonValue event = call.request.Json();  // fails when it is none
+            Base::Log::Debug(QStringLiteral("an event is counted: ") + QString::fromUtf8(Base::JsonText(event)));
             return HttpResponse();
         });
     }

@@ -24,11 +24,17 @@ struct ChipsReceipt {
     NORVANE_RECORD(ChipsReceipt, itemId)
 };
 
+struct ExchangeData {
+    QString campaignName;
+    NORVANE_RECORD(ExchangeData, campaignName)
+};
+
 template <class Receipt>
 struct Order {
     Receipt receipt;
     QString receiverId;
-    NORVANE_RECORD(Order, receipt, receiverId)
+    ExchangeData exchangeData;
+    NORVANE_RECORD(Order, receipt, receiverId, exchangeData)
 };
 
 struct Donation {
@@ -43,7 +49,8 @@ struct Purchase {
     QString itemId;
     int chips = 0;
     QString paymentToken;
-    NORVANE_RECORD(Purchase, transactionId, itemId, chips, paymentToken)
+    QString campaignName;  ///< that has offered it
+    NORVANE_RECORD(Purchase, transactionId, itemId, chips, paymentToken, campaignName)
 };
 
 struct Purchases {
@@ -124,11 +131,11 @@ private:
                                [this](const Call&) { return HttpResponse(Base::ToJson(DailyDeal())); });
         backend_.routes.Signed("POST", QStringLiteral("/iap/vnkchips"), [this](const Call& call) {
             const auto order = Base::FromJson<Order<ChipsReceipt>>(call.request.Json());
-            return SellForChips(*call.account, order.receipt.itemId);
+            return SellForChips(*call.account, order.receipt.itemId, order.exchangeData.campaignName);
         });
         backend_.routes.Signed("POST", QStringLiteral("/iap/desktop"), [this](const Call& call) {
             const auto order = Base::FromJson<Order<Payment>>(call.request.Json());
-            return Redeem(*call.account, order.receipt);
+            return Redeem(*call.account, order.receipt, order.exchangeData.campaignName);
         });
         backend_.routes.Signed("POST", QStringLiteral("/users/inventory/gift"), [this](const Call& call) {
             const auto donation = Base::FromJson<Donation>(call.request.Json());
@@ -185,7 +192,7 @@ private:
         return *found;
     }
 
-    HttpResponse SellForChips(Account& buyer, const QString& itemId) const
+    HttpResponse SellForChips(Account& buyer, const QString& itemId, const QString& campaignName) const
     {
         const StoreProduct& product = Product(itemId);
         const double* price = product.prices.Find(ECurrencyType::Chips);
@@ -195,11 +202,11 @@ private:
             throw Refusal(QStringLiteral("requirementNotMeet"), 402);
         const int chips = static_cast<int>(*price);
         backend_.ledger.AddChips(buyer, -chips);
-        return HandOver(buyer, product, {{}, itemId, chips, {}});
+        return HandOver(buyer, product, {{}, itemId, chips, {}, campaignName});
     }
 
     /// A payment buys one thing, however often it is shown.
-    HttpResponse Redeem(Account& buyer, const Payment& payment) const
+    HttpResponse Redeem(Account& buyer, const Payment& payment, const QString& campaignName) const
     {
         TillBook book = till_.Own();
         const TillEntry* entry = book.Find(payment.token);
@@ -210,7 +217,8 @@ private:
             if (purchase.paymentToken == payment.token)
                 return Receipt(purchase, Sold(entry->payment.itemId));
         }
-        return HandOver(buyer, Sold(entry->payment.itemId), {{}, entry->payment.itemId, 0, payment.token});
+        return HandOver(buyer, Sold(entry->payment.itemId),
+                        {{}, entry->payment.itemId, 0, payment.token, campaignName});
     }
 
     /// Also what is no longer on sale, but paid for.

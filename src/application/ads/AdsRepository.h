@@ -17,19 +17,21 @@ public:
     int GetInterstitialIntervalTime() const override { return 0; }
     int GetRewardedVideoIntervalTime() const override { return 0; }
     double GetInterstitialProbability() const override { return 1; }
-    QDateTime GetInterstitialShownTime() const override { return interstitialShownTime_; }
+    Base::Milliseconds GetInterstitialShownTime() const override { return interstitialShownTime_; }
     const std::vector<QString>& GetDailyBonusPlacementIds() const override
     {
         return config_->Content().ads.interstitials.requirements.bonusClaim;
     }
-    QDateTime GetRewardedVideoShownTime() const override { return rewardedVideoShownTime_; }
-    void SetInterstitialShownTime(const QDateTime& time) override { interstitialShownTime_ = time; }
-    void SetRewardedVideoShownTime(const QDateTime& time) override { rewardedVideoShownTime_ = time; }
+    Base::Milliseconds GetRewardedVideoShownTime() const override { return rewardedVideoShownTime_; }
+    void SetInterstitialShownTime(Base::Milliseconds time) override { interstitialShownTime_ = time; }
+    void SetRewardedVideoShownTime(Base::Milliseconds time) override { rewardedVideoShownTime_ = time; }
 
 private:
+    static constexpr Base::Milliseconds longAgo = Base::Milliseconds::min() / 2;
+
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
-    QDateTime interstitialShownTime_;
-    QDateTime rewardedVideoShownTime_;
+    Base::Milliseconds interstitialShownTime_ = longAgo;
+    Base::Milliseconds rewardedVideoShownTime_ = longAgo;
 };
 
 }  // namespace Norvane::Application::Ads

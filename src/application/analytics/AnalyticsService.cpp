@@ -3,10 +3,12 @@
 #include "application/config/ApplicationConfigService.h"
 #include "base/json/Serialization.h"
 #include "base/log/Log.h"
+#include "base/time/Within.h"
 #include "domain/ads/IAdsRepository.h"
 #include "domain/analytics/IGameServices.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/performanceanalyzer/IHardware.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <QCoreApplication>
@@ -17,6 +19,9 @@
 namespace Norvane::Application::Analytics {
 
 namespace {
+
+/// The platform's services have that long to start.
+constexpr Base::Milliseconds patience{10000};
 
 const QString tag = QStringLiteral("<color=#998C00>[AnalyticsService]</color>");
 
@@ -31,6 +36,18 @@ Base::Json ToJson(const QVariant& value)
     }
 }
 
+/// In the words of those who count.
+const char* DeviceType(const Domain::PerformanceAnalyzer::IHardware& hardware)
+{
+    constexpr double largestPhone = 6;  // inches
+    if (!hardware.IsHandheld())
+        return "PC";
+    const QString model = hardware.DeviceModel();
+    const bool isPhone =
+        model.startsWith(u"iPhone") || (!model.startsWith(u"iPad") && hardware.ScreenInches() <= largestPhone);
+    return isPhone ? "MOBILE_PHONE" : "TABLET";
+}
+
 }  // namespace
 
 AnalyticsService::AnalyticsService(std::shared_ptr<Config::ApplicationConfigService> build,
@@ -39,6 +56,7 @@ AnalyticsService::AnalyticsService(std::shared_ptr<Config::ApplicationConfigServ
                                    std::shared_ptr<Domain::Ads::IAdsRepository> ads,
                                    std::shared_ptr<Domain::Localization::ILocalizationService> localization,
                                    std::shared_ptr<Domain::Analytics::IGameServices> gameServices,
+                                   std::shared_ptr<Domain::PerformanceAnalyzer::IHardware> hardware,
                                    std::shared_ptr<Base::Clock> clock)
     : build_(std::move(build)),
       config_(std::move(config)),
@@ -46,6 +64,8 @@ AnalyticsService::AnalyticsService(std::shared_ptr<Config::ApplicationConfigServ
       ads_(std::move(ads)),
       localization_(std::move(localization)),
       gameServices_(std::move(gameServices)),
+      hardware_(std::move(hardware)),
+      clock_(clock),
       http_(std::move(clock))
 {
 }
@@ -62,7 +82,8 @@ Base::Task<bool> AnalyticsService::Init()
     const QString environment =
         build_->Environment() == u"production" ? QStringLiteral("production") : QStringLiteral("staging");
     try {
-        co_await gameServices_->Initialize(userId, environment);
+        const auto start = Base::Within(clock_, patience, gameServices_->Initialize(userId, environment));
+        co_await start;
         co_return true;
     } catch (const Base::TaskAbandonedException&) {
         throw;
@@ -79,48 +100,47 @@ Base::Task<> AnalyticsService::SendEvent(QString eventName, QVariantMap eventPar
     return Base::CompletedTask();
 }
 
-void AnalyticsService::AddDevice(QVariantMap& parameters) const
+void AnalyticsService::AddDevice(Base::Json& details) const
 {
     const auto stats = user_->Stats().Latest();
     const std::vector<QString> ways = user_->Authentications().Latest().value_or(std::vector<QString>());
     const auto has = [&ways](const char* way) {
-        const bool isThere = std::find(ways.begin(), ways.end(), QLatin1StringView(way)) != ways.end();
-        return isThere ? QStringLiteral("true") : QStringLiteral("false");
+        return std::find(ways.begin(), ways.end(), QLatin1StringView(way)) != ways.end() ? "true" : "false";
     };
     const Domain::Localization::Locale locale = localization_->CurrentLocale();
-    parameters.insert(QVariantMap{
-        {QStringLiteral("deviceType"), QStringLiteral("PC")},
-        {QStringLiteral("clientVersion"), QCoreApplication::applicationVersion()},
-        {QStringLiteral("registeredAt"), stats ? stats->createdAt : 0},
-        {QStringLiteral("userRoleEmail"), has("email")},
-        {QStringLiteral("userRoleMobile"), has("mobile")},
-        {QStringLiteral("userRoleFacebook"), has("facebook")},
-        {QStringLiteral("userRoleGoogle"), has("google")},
-        {QStringLiteral("userRoleApple"), has("apple")},
-        {QStringLiteral("mobileAAID"), ads_->GetAdvertisingId()},
-        {QStringLiteral("userLanguage"), locale.LanguageIso2Letter},
-        {QStringLiteral("userLocale"), locale.LanguageIso2Letter + u'_' + locale.RegionIso2Letter.toUpper()}});
+    const QString region = locale.RegionIso2Letter.toUpper();
+    details["deviceType"] = DeviceType(*hardware_);
+    details["clientVersion"] = QCoreApplication::applicationVersion().toStdString();
+    details["registeredAt"] = stats ? stats->createdAt : 0;
+    details["userRoleEmail"] = has("email");
+    details["userRoleMobile"] = has("mobile");
+    details["userRoleFacebook"] = has("facebook");
+    details["userRoleGoogle"] = has("google");
+    details["userRoleApple"] = has("apple");
+    details["mobileAAID"] = ads_->GetAdvertisingId().toStdString();
+    details["userLanguage"] = locale.LanguageIso2Letter.toStdString();
+    details["userLocale"] = (locale.LanguageIso2Letter + u'_' + region).toStdString();
 }
 
-void AnalyticsService::AddPlayer(QVariantMap& parameters) const
+void AnalyticsService::AddPlayer(Base::Json& details) const
 {
     const auto profile = user_->Profile().Latest();
     const auto xp = user_->Xp().Latest();
-    parameters.insert(QStringLiteral("platform"), QStringLiteral("ANDROID_MOBILE"));
-    parameters.insert(QStringLiteral("sdkVersion"), gameServices_->Version());
-    parameters.insert(QStringLiteral("userLevel"), profile ? profile->level : 0);
-    parameters.insert(QStringLiteral("userXP"), xp ? xp->currentXp : 0);
+    details["platform"] = "ANDROID_MOBILE";
+    details["sdkVersion"] = gameServices_->Version().toStdString();
+    details["userLevel"] = profile ? profile->level : 0;
+    details["userXP"] = xp ? xp->currentXp : 0;
 }
 
 Base::Task<> AnalyticsService::Post(QString eventName, QVariantMap parameters)
 {
-    if (eventName == u"clientDevice")
-        AddDevice(parameters);
-    AddPlayer(parameters);
-    const auto identity = user_->Analytics().Latest().value_or(Domain::Analytics::AnalyticsModel());
     Base::Json details = Base::Json::object();
+    if (eventName == u"clientDevice")
+        AddDevice(details);
     for (auto entry = parameters.begin(); entry != parameters.end(); ++entry)
         details[entry.key().toStdString()] = ToJson(entry.value());
+    AddPlayer(details);
+    const auto identity = user_->Analytics().Latest().value_or(Domain::Analytics::AnalyticsModel());
     const Base::Json envelope{{"eventName", eventName.toStdString()},
                               {"eventUUID", QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString()},
                               {"userID", identity.userId.toStdString()},

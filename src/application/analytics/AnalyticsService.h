@@ -19,6 +19,9 @@ class IConfigRepository;
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
+namespace Norvane::Domain::PerformanceAnalyzer {
+class IHardware;
+}
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
@@ -35,6 +38,7 @@ public:
                      std::shared_ptr<Domain::Ads::IAdsRepository> ads,
                      std::shared_ptr<Domain::Localization::ILocalizationService> localization,
                      std::shared_ptr<Domain::Analytics::IGameServices> gameServices,
+                     std::shared_ptr<Domain::PerformanceAnalyzer::IHardware> hardware,
                      std::shared_ptr<Base::Clock> clock);
     ~AnalyticsService() override { EndLife(); }
 
@@ -43,8 +47,8 @@ public:
 
 private:
     Base::Task<> Post(QString eventName, QVariantMap parameters);
-    void AddDevice(QVariantMap& parameters) const;
-    void AddPlayer(QVariantMap& parameters) const;
+    void AddDevice(Base::Json& details) const;
+    void AddPlayer(Base::Json& details) const;
 
     std::shared_ptr<Config::ApplicationConfigService> build_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
@@ -52,6 +56,8 @@ private:
     std::shared_ptr<Domain::Ads::IAdsRepository> ads_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Analytics::IGameServices> gameServices_;
+    std::shared_ptr<Domain::PerformanceAnalyzer::IHardware> hardware_;
+    std::shared_ptr<Base::Clock> clock_;
     Base::Http::HttpClient http_;
     QString address_;  ///< null before the start and where events are switched off
 };

@@ -18,18 +18,21 @@ struct StoreResponse {
     NORVANE_RECORD(StoreResponse, products)
 };
 
-template <class Receipt>
-struct PurchaseRequest {
-    Receipt receipt;
-    QString receiverId;
-    QString storeId;
-    NORVANE_RECORD(PurchaseRequest, receipt, receiverId, storeId)
-};
-
 struct ChipsReceipt {
     QString itemId;
     NORVANE_RECORD(ChipsReceipt, itemId)
 };
+
+template <class Receipt>
+Base::JsonValue PurchaseRequest(const Receipt& receipt, const QString& receiverId, const PurchaseSource& source)
+{
+    Base::Json order{{"receipt", Base::WriteJson(receipt)},
+                     {"receiverId", receiverId.toStdString()},
+                     {"storeId", source.storeId.toStdString()}};
+    if (!source.campaignName.isNull())
+        order["exchangeData"] = {{"campaignName", source.campaignName.toStdString()}};
+    return order;
+}
 
 /// What has no name or no price cannot be sold. (What is of no known kind has not been read at all.)
 bool IsSaleable(const StoreProduct& product) { return !product.item.id.isEmpty() && product.PriceToPay(); }
@@ -38,8 +41,9 @@ bool IsSaleable(const StoreProduct& product) { return !product.item.id.isEmpty()
 
 StoreRepository::StoreRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                                  std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
-                                 std::shared_ptr<Domain::Utils::TimeService> time)
-    : http_(std::move(http)), user_(std::move(user)), time_(std::move(time))
+                                 std::shared_ptr<Domain::Utils::TimeService> time,
+                                 std::shared_ptr<Domain::PersistentData::PurchasesPersistentRepository> purchases)
+    : http_(std::move(http)), user_(std::move(user)), time_(std::move(time)), purchases_(std::move(purchases))
 {
     // Other screens offer what the store has before anybody opens it.
     Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) { GetStoreProducts().Forget(); }));
@@ -83,15 +87,15 @@ Base::Task<std::optional<StoreProduct>> StoreRepository::GetStoreDailyDealData()
 
 Base::Task<Transaction> StoreRepository::VnkChips(InitiatePurchaseRequest request)
 {
-    const PurchaseRequest<ChipsReceipt> order{{request.itemId}, request.receiverId, request.storeId};
-    return Settled(http_->PostRawData<Base::JsonValue>(QStringLiteral("/iap/vnkchips"), {}, order));
+    const auto order = PurchaseRequest(ChipsReceipt{request.itemId}, request.receiverId, request.source);
+    return Settled(http_->PostRawData<Base::JsonValue, Base::JsonValue>(QStringLiteral("/iap/vnkchips"), {}, order));
 }
 
-Base::Task<Transaction> StoreRepository::Redeem(Payment payment)
+Base::Task<Transaction> StoreRepository::Redeem(Payment payment, PurchaseSource source)
 {
-    const PurchaseRequest<Payment> order{payment, user_->UserId(), QStringLiteral("store:customization")};
+    const auto order = PurchaseRequest(payment, user_->UserId(), source);
     const QString endPoint = QStringLiteral("/iap/") + BestHttp::Escape(payment.provider);
-    return Settled(http_->PostRawData<Base::JsonValue>(endPoint, {}, order));
+    return Settled(http_->PostRawData<Base::JsonValue, Base::JsonValue>(endPoint, {}, order));
 }
 
 /// A refused order may mean that the store has changed. An accepted one is sold, whatever the receipt looks like.
@@ -108,11 +112,23 @@ Base::Task<Transaction> StoreRepository::Settled(Base::Task<Base::JsonValue> pur
         throw Base::ConnectionException(error.Message());
     }
     try {
-        co_return Base::FromJson<Transaction>(receipt);
+        const auto transaction = Base::FromJson<Transaction>(receipt);
+        Remember(transaction.transactionId);
+        co_return transaction;
     } catch (const Base::JsonException& error) {
         Base::Log::Warning(QStringLiteral("the receipt cannot be read: ") + error.Message());
     }
     co_return Transaction();
+}
+
+/// The same payment may be handed in again.
+void StoreRepository::Remember(const QString& transactionId)
+{
+    std::vector<QString> completed = purchases_->Data().Completed.Value();
+    if (transactionId.isEmpty() || std::find(completed.begin(), completed.end(), transactionId) != completed.end())
+        return;
+    completed.push_back(transactionId);
+    purchases_->Data().Completed = std::move(completed);
 }
 
 }  // namespace Norvane::Application::Store

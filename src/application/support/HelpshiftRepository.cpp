@@ -1,6 +1,7 @@
 #include "application/support/HelpshiftRepository.h"
 
 #include "application/config/ApplicationConfigService.h"
+#include "application/utils/CredentialMask.h"
 #include "base/log/Log.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -29,7 +30,7 @@ Base::Task<> HelpshiftRepository::CreateIssue(QString content)
                        {"Accept", "application/json"},
                        {"Authorization", "Basic " + keys.helpshiftRestApiKey.toUtf8().toBase64()}};
     const Base::Http::HttpResponse response = co_await http_.Send(request);
-    Base::Log::Info(QStringLiteral("Feedback response! %1").arg(response.status));
+    Base::Log::Info(QStringLiteral("Feedback response! ") + Utils::LogExcerpt(response.body));
     if (response.status < 200 || response.status > 299)
         throw Base::ApplicationException(QStringLiteral("the support desk has not taken the feedback"));
 }

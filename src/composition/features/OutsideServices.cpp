@@ -53,8 +53,8 @@ const RegisteredFeature outsideServices({
             scope.BindTo<Domain::Ads::IAdsDebugMenu, Infrastructure::Ads::NoAdsDebugMenu>();
 
             scope.BindTo<Infrastructure::Analytics::IFirebaseSdk, Infrastructure::Analytics::QuietFirebase>();
-            scope.BindTo<Domain::Analytics::IFirebaseAnalyticsRepository,
-                         Infrastructure::Analytics::FirebaseAnalyticsRepository>();
+            scope.Bind<Infrastructure::Analytics::FirebaseAnalyticsRepository>()
+                .As<Domain::Analytics::IFirebaseAnalyticsRepository, Domain::Analytics::ICrashReports>();
             scope.BindTo<Infrastructure::Analytics::IAttributionSdk, Infrastructure::Analytics::QuietAttribution>();
             scope.Bind<Infrastructure::Analytics::AppsflyerAttributionService>()
                 .As<Domain::Analytics::IAttributionService>();

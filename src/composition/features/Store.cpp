@@ -3,6 +3,7 @@
 #include "application/store/StoreRepository.h"
 #include "composition/Feature.h"
 #include "domain/donations/DonateProductUseCase.h"
+#include "domain/persistentdata/PurchasesPersistentRepository.h"
 #include "domain/store/BuyProductUseCase.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "infrastructure/billing/DesktopBilling.h"
@@ -29,6 +30,7 @@ const RegisteredFeature store({
         },
     .player =
         [](Base::Scope& scope) {
+            scope.Bind<Domain::PersistentData::PurchasesPersistentRepository>();
             scope.BindTo<IStoreRepository, Application::Store::StoreRepository>();
             scope.Bind<GetStoreProductsUseCase>();
             scope.Bind<PaidGoods>();

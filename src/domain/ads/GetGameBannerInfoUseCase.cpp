@@ -1,7 +1,9 @@
 #include "domain/ads/GetGameBannerInfoUseCase.h"
 
+#include "base/log/Log.h"
 #include "domain/ads/IAdsClient.h"
 #include "domain/ads/IAdsService.h"
+#include "domain/analytics/ICrashReports.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/membership/IMembershipRepository.h"
@@ -16,14 +18,16 @@ GetGameBannerInfoUseCase::GetGameBannerInfoUseCase(
     std::shared_ptr<IAdsService> ads, std::shared_ptr<IAdsClient> client,
     std::shared_ptr<Config::IConfigRepository> config, std::shared_ptr<Users::ICurrentUserDataRepository> user,
     std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
-    std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play)
+    std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play,
+    std::shared_ptr<Analytics::ICrashReports> crashReports)
     : ads_(std::move(ads)),
       client_(std::move(client)),
       config_(std::move(config)),
       user_(std::move(user)),
       membership_(std::move(membership)),
       vipUtil_(std::move(vipUtil)),
-      play_(std::move(play))
+      play_(std::move(play)),
+      crashReports_(std::move(crashReports))
 {
 }
 
@@ -49,8 +53,11 @@ bool GetGameBannerInfoUseCase::IsRoomWithBanner() const
 
 BannerAdInfo GetGameBannerInfoUseCase::Execute() const
 {
-    return {client_->IsBannerEnabledFromConfig() && IsExperienced() && !IsVip() && IsRoomWithBanner(),
-            ads_->GetBannerHeight()};
+    const bool shouldShow = client_->IsBannerEnabledFromConfig() && IsExperienced() && !IsVip() && IsRoomWithBanner();
+    crashReports_->SetCustomKey(QStringLiteral("shouldShowAdBanner"),
+                                shouldShow ? QStringLiteral("True") : QStringLiteral("False"));
+    Base::Log::Info(QStringLiteral("[BANNER]: should show: %1").arg(shouldShow));
+    return {shouldShow, ads_->GetBannerHeight()};
 }
 
 }  // namespace Norvane::Domain::Ads

@@ -4,6 +4,9 @@
 
 #include <memory>
 
+namespace Norvane::Domain::Analytics {
+class ICrashReports;
+}
 namespace Norvane::Domain::Config {
 class IConfigRepository;
 }
@@ -33,7 +36,8 @@ public:
                              std::shared_ptr<Users::ICurrentUserDataRepository> user,
                              std::shared_ptr<Membership::IMembershipRepository> membership,
                              std::shared_ptr<Utils::VipUtil> vipUtil,
-                             std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play);
+                             std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play,
+                             std::shared_ptr<Analytics::ICrashReports> crashReports);
 
     BannerAdInfo Execute() const;
 
@@ -49,6 +53,7 @@ private:
     std::shared_ptr<Membership::IMembershipRepository> membership_;
     std::shared_ptr<Utils::VipUtil> vipUtil_;
     std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play_;
+    std::shared_ptr<Analytics::ICrashReports> crashReports_;
 };
 
 }  // namespace Norvane::Domain::Ads

@@ -1,6 +1,8 @@
 #pragma once
 
-#include <QDateTime>
+#include "base/time/Clock.h"
+
+#include <QString>
 
 #include <vector>
 
@@ -20,11 +22,18 @@ public:
     virtual const std::vector<QString>& GetDailyBonusPlacementIds() const = 0;
     /// From 0 to 1.
     virtual double GetInterstitialProbability() const = 0;
-    // Null until one was shown in this run.
-    virtual QDateTime GetInterstitialShownTime() const = 0;
-    virtual QDateTime GetRewardedVideoShownTime() const = 0;
-    virtual void SetInterstitialShownTime(const QDateTime& time) = 0;
-    virtual void SetRewardedVideoShownTime(const QDateTime& time) = 0;
+    // By the clock that never jumps; long ago until one was shown in this run.
+    virtual Base::Milliseconds GetInterstitialShownTime() const = 0;
+    virtual Base::Milliseconds GetRewardedVideoShownTime() const = 0;
+    virtual void SetInterstitialShownTime(Base::Milliseconds time) = 0;
+    virtual void SetRewardedVideoShownTime(Base::Milliseconds time) = 0;
+
+    /// Whether the player has been left in peace for long enough.
+    bool IsTimeForInterstitial(Base::Milliseconds now) const
+    {
+        return now - GetInterstitialShownTime() >= std::chrono::seconds(GetInterstitialIntervalTime()) &&
+               now - GetRewardedVideoShownTime() >= std::chrono::seconds(GetRewardedVideoIntervalTime());
+    }
 };
 
 }  // namespace Norvane::Domain::Ads

@@ -63,7 +63,14 @@ void BrazeService::Receive(const InAppMessage& message)
     if (message.Extra(QStringLiteral("showInStore")).compare(u"true", Qt::CaseInsensitive) == 0)
         AddToPromoOfferList(message);
     else
-        banners_.OnNext(message);
+        KeepForLater(message);
+}
+
+/// The service holds it until somebody asks for the next one.
+void BrazeService::KeepForLater(const InAppMessage& message)
+{
+    sdk_->SetDisplayAction(IBrazeSdk::DisplayAction::DisplayLater);
+    banners_.OnNext(message);
 }
 
 void BrazeService::AddToPromoOfferList(const InAppMessage& message)

@@ -42,6 +42,7 @@ public:
 private:
     Base::Task<> Send(QString eventName, QVariantMap parameters);
     void Receive(const InAppMessage& message);
+    void KeepForLater(const InAppMessage& message);
     void AddToPromoOfferList(const InAppMessage& message);
 
     std::shared_ptr<IBrazeSdk> sdk_;

@@ -22,6 +22,12 @@ struct InAppMessage {
     }
 };
 
+/// The player has tapped something in a message, which is closed by then.
+struct InAppMessageClick {
+    InAppMessage message;
+    QString action;  ///< text of what he has tapped, such as "path::FreeCoins"
+};
+
 /// The engagement service itself. It keeps the messages that it is told to show later, and draws them.
 class IBrazeSdk {
 public:
@@ -37,8 +43,7 @@ public:
     virtual void DisplayNextInAppMessage() = 0;
 
     virtual Base::Observable<InAppMessage> OnMessageReceived() const = 0;
-    /// The action text of what the player has tapped in a message, which is closed by then.
-    virtual Base::Observable<QString> OnMessageClicked() const = 0;
+    virtual Base::Observable<InAppMessageClick> OnMessageClicked() const = 0;
 };
 
 }  // namespace Norvane::Domain::Analytics

@@ -40,7 +40,7 @@ Base::Task<bool> ClaimRewardedVideoUseCase::Execute(ClaimRewardedVideoCommand co
     if (!adsClient_->IsRewardedVideoReady())
         throw Ads::RewardedVideoNotReadyException();
     const bool isEarned = co_await adsClient_->ShowRewardedVideo(command.placementId);
-    adsRepository_->SetRewardedVideoShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+    adsRepository_->SetRewardedVideoShownTime(clock_->Now());
     if (isEarned)
         co_await bonuses_->ClaimRewardedVideo(command.rewardedBonusType, false);
     co_return isEarned;

@@ -38,24 +38,15 @@ bool ClaimSocialProgressiveBonusUseCase::ShouldShowInterstitial(const QString& p
     const auto& placements = adsRepository_->GetDailyBonusPlacementIds();
     return profile && profile->level >= adsRepository_->GetInterstitialMinLevel() &&
            std::find(placements.begin(), placements.end(), placementId) != placements.end() &&
-           random_->NextDouble() <= adsRepository_->GetInterstitialProbability() && IsIntervalTimeRequirementMet() &&
-           !(membership && vipUtil_->IsVip(*membership));
-}
-
-bool ClaimSocialProgressiveBonusUseCase::IsIntervalTimeRequirementMet() const
-{
-    const auto isPast = [this](const QDateTime& shown, int seconds) {
-        return !shown.isValid() || clock_->DeviceTimeMs() - shown.toMSecsSinceEpoch() >= seconds * 1000LL;
-    };
-    return isPast(adsRepository_->GetInterstitialShownTime(), adsRepository_->GetInterstitialIntervalTime()) &&
-           isPast(adsRepository_->GetRewardedVideoShownTime(), adsRepository_->GetRewardedVideoIntervalTime());
+           random_->NextDouble() <= adsRepository_->GetInterstitialProbability() &&
+           adsRepository_->IsTimeForInterstitial(clock_->Now()) && !(membership && vipUtil_->IsVip(*membership));
 }
 
 Base::Task<> ClaimSocialProgressiveBonusUseCase::ShowInterstitial(QString placementId)
 {
     try {
         co_await adsClient_->ShowInterstitial(placementId);
-        adsRepository_->SetInterstitialShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+        adsRepository_->SetInterstitialShownTime(clock_->Now());
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no advertisement before the claim: ") + error.Message());
     }

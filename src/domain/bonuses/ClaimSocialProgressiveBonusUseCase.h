@@ -30,7 +30,6 @@ public:
 
 private:
     bool ShouldShowInterstitial(const QString& placementId) const;
-    bool IsIntervalTimeRequirementMet() const;
     /// A failure is no reason to keep the player's coins from him.
     Base::Task<> ShowInterstitial(QString placementId);
 

@@ -59,7 +59,7 @@ Base::Task<> RerollChallengeRewardUseCase::WatchVideo()
     if (!ads_->IsRewardedVideoReady())
         throw Ads::RewardedVideoNotReadyException();
     const bool isWatched = co_await ads_->ShowRewardedVideo(QStringLiteral("video_reroll_challenge"));
-    adTimes_->SetRewardedVideoShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+    adTimes_->SetRewardedVideoShownTime(clock_->Now());
     if (!isWatched)
         throw Ads::RewardedVideoNotCompletedException();
 }

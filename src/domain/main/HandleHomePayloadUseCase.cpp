@@ -2,6 +2,7 @@
 
 #include "base/log/Log.h"
 #include "base/random/Random.h"
+#include "base/time/Clock.h"
 #include "domain/ads/IAdsClient.h"
 #include "domain/ads/IAdsRepository.h"
 #include "domain/ads/IAdsService.h"
@@ -26,11 +27,6 @@ const QString tag = QStringLiteral("[HomePayload]: ");
 constexpr int quickGamePoints = 75;
 constexpr int mostRatingOffers = 3;
 
-bool HasPassedSince(const QDateTime& moment, int seconds)
-{
-    return moment.isNull() || moment.secsTo(QDateTime::currentDateTime()) >= seconds;
-}
-
 }  // namespace
 
 HandleHomePayloadUseCase::HandleHomePayloadUseCase(
@@ -42,7 +38,7 @@ HandleHomePayloadUseCase::HandleHomePayloadUseCase(
     std::shared_ptr<PersistentData::SinglePlayerGamePersistentRepository> training,
     std::shared_ptr<PersistentData::OnboardingPersistentRepository> onboarding,
     std::shared_ptr<Services::IReachability> reachability, std::shared_ptr<Utils::TimeService> time,
-    std::shared_ptr<Base::Random> random)
+    std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random)
     : adsRepository_(std::move(adsRepository)),
       adsClient_(std::move(adsClient)),
       user_(std::move(user)),
@@ -55,6 +51,7 @@ HandleHomePayloadUseCase::HandleHomePayloadUseCase(
       onboarding_(std::move(onboarding)),
       reachability_(std::move(reachability)),
       time_(std::move(time)),
+      clock_(std::move(clock)),
       random_(std::move(random))
 {
 }
@@ -126,7 +123,7 @@ Base::Task<bool> HandleHomePayloadUseCase::ShowInterstitial(PreviousNavigation f
         co_return false;
     try {
         co_await adsClient_->ShowInterstitial(QStringLiteral("gameOver"));
-        adsRepository_->SetInterstitialShownTime(QDateTime::currentDateTime());
+        adsRepository_->SetInterstitialShownTime(clock_->Now());
     } catch (const Ads::InterstitialShowException& error) {
         Base::Log::Info(tag + error.Message());
         co_return true;
@@ -138,8 +135,7 @@ bool HandleHomePayloadUseCase::IsInterstitialDue() const
 {
     const auto xp = user_->Xp().Latest();
     return xp && xp->level >= adsRepository_->GetInterstitialMinLevel() &&
-           HasPassedSince(adsRepository_->GetInterstitialShownTime(), adsRepository_->GetInterstitialIntervalTime()) &&
-           HasPassedSince(adsRepository_->GetRewardedVideoShownTime(), adsRepository_->GetRewardedVideoIntervalTime());
+           adsRepository_->IsTimeForInterstitial(clock_->Now());
 }
 
 // ---- the rating

@@ -6,8 +6,9 @@
 #include <memory>
 
 namespace Norvane::Base {
+class Clock;
 class Random;
-}
+}  // namespace Norvane::Base
 namespace Norvane::Domain::Ads {
 class IAdsClient;
 class IAdsRepository;
@@ -44,18 +45,16 @@ struct HandleHomePayloadResult {
 /// What follows when the player comes home from a match: an advertisement, reports, and perhaps the wish for a rating.
 class HandleHomePayloadUseCase : public Core::IUseCase<HomeViewPayload, HandleHomePayloadResult>, public Base::Owner {
 public:
-    HandleHomePayloadUseCase(std::shared_ptr<Ads::IAdsRepository> adsRepository,
-                             std::shared_ptr<Ads::IAdsClient> adsClient,
-                             std::shared_ptr<Users::ICurrentUserDataRepository> user,
-                             std::shared_ptr<Membership::IMembershipRepository> membership,
-                             std::shared_ptr<Utils::VipUtil> vipUtil,
-                             std::shared_ptr<Analytics::IAnalyticsService> analytics,
-                             std::shared_ptr<Analytics::IBrazeService> braze,
-                             std::shared_ptr<PersistentData::RateUsPersistentRepository> rateUs,
-                             std::shared_ptr<PersistentData::SinglePlayerGamePersistentRepository> training,
-                             std::shared_ptr<PersistentData::OnboardingPersistentRepository> onboarding,
-                             std::shared_ptr<Services::IReachability> reachability,
-                             std::shared_ptr<Utils::TimeService> time, std::shared_ptr<Base::Random> random);
+    HandleHomePayloadUseCase(
+        std::shared_ptr<Ads::IAdsRepository> adsRepository, std::shared_ptr<Ads::IAdsClient> adsClient,
+        std::shared_ptr<Users::ICurrentUserDataRepository> user,
+        std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
+        std::shared_ptr<Analytics::IAnalyticsService> analytics, std::shared_ptr<Analytics::IBrazeService> braze,
+        std::shared_ptr<PersistentData::RateUsPersistentRepository> rateUs,
+        std::shared_ptr<PersistentData::SinglePlayerGamePersistentRepository> training,
+        std::shared_ptr<PersistentData::OnboardingPersistentRepository> onboarding,
+        std::shared_ptr<Services::IReachability> reachability, std::shared_ptr<Utils::TimeService> time,
+        std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random);
     ~HandleHomePayloadUseCase() override { EndLife(); }
 
     /// Never fails: reports and offers may, and the player is home all the same.
@@ -82,6 +81,7 @@ private:
     std::shared_ptr<PersistentData::OnboardingPersistentRepository> onboarding_;
     std::shared_ptr<Services::IReachability> reachability_;
     std::shared_ptr<Utils::TimeService> time_;
+    std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Base::Random> random_;
 };
 

@@ -12,6 +12,7 @@
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "domain/persistentdata/NotificationsPersistentRepository.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
+#include "domain/persistentdata/PurchasesPersistentRepository.h"
 #include "domain/persistentdata/RateUsPersistentRepository.h"
 #include "domain/persistentdata/ScheduledNotificationsPersistentRepository.h"
 #include "domain/persistentdata/SessionPersistentRepository.h"
@@ -152,6 +153,7 @@ NORVANE_USER_STORE(DuelPersistentData)
 NORVANE_USER_STORE(HomePersistentData)
 NORVANE_USER_STORE(NotificationsPersistentData)
 NORVANE_USER_STORE(OnboardingPersistentData)
+NORVANE_USER_STORE(PurchasesPersistentData)
 NORVANE_USER_STORE(RateUsPersistentData)
 NORVANE_USER_STORE(SinglePlayerGamePersistentData)
 NORVANE_USER_STORE(SinglePlayerStatisticsPersistentData)

@@ -19,13 +19,13 @@ BuyProductUseCase::BuyProductUseCase(std::shared_ptr<IStoreRepository> repositor
 {
 }
 
-Base::Task<Transaction> BuyProductUseCase::Execute(StoreProduct product)
+Base::Task<Transaction> BuyProductUseCase::Execute(StoreProduct product, PurchaseSource source)
 {
     const auto price = product.PriceToPay();
     if (!price)
         throw PurchaseFailedException();
-    const auto purchase =
-        price->IsChips() ? BuyWithChips(product.item.id, static_cast<int>(price->amount)) : BuyWithMoney(product);
+    const auto purchase = price->IsChips() ? BuyWithChips(product.item.id, static_cast<int>(price->amount), source)
+                                           : BuyWithMoney(product, source);
     const Transaction transaction = co_await purchase;
     // Nobody waits for those who only want to know.
     engagement_->SendEvent(QStringLiteral("PurchaseCompleted"), {{QStringLiteral("productID"), product.item.id}})
@@ -34,17 +34,17 @@ Base::Task<Transaction> BuyProductUseCase::Execute(StoreProduct product)
     co_return transaction;
 }
 
-Base::Task<Transaction> BuyProductUseCase::BuyWithChips(QString itemId, int price)
+Base::Task<Transaction> BuyProductUseCase::BuyWithChips(QString itemId, int price, PurchaseSource source)
 {
     const auto wallet = user_->Wallet().Latest();
     const int chips = wallet ? wallet->chips : 0;
     if (chips < price)
         throw Communication::Exceptions::NotEnoughCoinsException(price - chips);
-    const InitiatePurchaseRequest request{QStringLiteral("store:customization"), itemId, user_->UserId()};
+    const InitiatePurchaseRequest request{source, itemId, user_->UserId()};
     co_return co_await repository_->VnkChips(request);
 }
 
-Base::Task<Transaction> BuyProductUseCase::BuyWithMoney(StoreProduct product)
+Base::Task<Transaction> BuyProductUseCase::BuyWithMoney(StoreProduct product, PurchaseSource source)
 {
     if (!billing_->Sells(product))
         throw PurchaseFailedException();
@@ -55,7 +55,7 @@ Base::Task<Transaction> BuyProductUseCase::BuyWithMoney(StoreProduct product)
         paidGoods_->AwaitMore();
         throw;
     }
-    co_return co_await paidGoods_->Deliver(payment);
+    co_return co_await paidGoods_->Deliver(payment, source);
 }
 
 }  // namespace Norvane::Domain::Store

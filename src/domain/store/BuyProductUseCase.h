@@ -18,11 +18,11 @@ public:
                       std::shared_ptr<Analytics::IPromoOffers> promoOffers);
     ~BuyProductUseCase() { EndLife(); }
 
-    Base::Task<Transaction> Execute(StoreProduct product);
+    Base::Task<Transaction> Execute(StoreProduct product, PurchaseSource source);
 
 private:
-    Base::Task<Transaction> BuyWithChips(QString itemId, int price);
-    Base::Task<Transaction> BuyWithMoney(StoreProduct product);
+    Base::Task<Transaction> BuyWithChips(QString itemId, int price, PurchaseSource source);
+    Base::Task<Transaction> BuyWithMoney(StoreProduct product, PurchaseSource source);
 
     std::shared_ptr<IStoreRepository> repository_;
     std::shared_ptr<IBillingService> billing_;

@@ -7,9 +7,17 @@
 
 namespace Norvane::Domain::Store {
 
+/// Where an order is placed.
+struct PurchaseSource {
+    QString storeId = QStringLiteral("store:customization");
+    QString campaignName = {};  ///< null outside of campaigns
+
+    static PurchaseSource Campaign(const QString& name) { return {QStringLiteral("store%3Apromo"), name}; }
+};
+
 /// An order that is paid with chips.
 struct InitiatePurchaseRequest {
-    QString storeId;  ///< where it was placed, such as "store:customization"
+    PurchaseSource source;
     QString itemId;
     QString receiverId;  ///< the buyer himself, unless it is a present
 };
@@ -24,7 +32,7 @@ public:
     virtual Base::Task<std::optional<StoreProduct>> GetStoreDailyDealData() = 0;
     virtual Base::Task<Transaction> VnkChips(InitiatePurchaseRequest request) = 0;
     /// Hands over what the player has paid with money. A payment gives its goods once, however often it is asked for.
-    virtual Base::Task<Transaction> Redeem(Payment payment) = 0;
+    virtual Base::Task<Transaction> Redeem(Payment payment, PurchaseSource source) = 0;
 
     /// Whether the catalogue has any; false until it is known.
     virtual Base::Observable<bool> XpBoostersProductsAvailable() const = 0;

@@ -11,20 +11,28 @@ constexpr Base::Milliseconds longestWait = std::chrono::hours(1);
 }
 
 PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
-                     std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock)
-    : billing_(std::move(billing)), repository_(std::move(repository)), user_(std::move(user)), clock_(std::move(clock))
+                     std::shared_ptr<Users::ICurrentUserDataRepository> user,
+                     std::shared_ptr<Analytics::IAnalyticsService> analytics, std::shared_ptr<Base::Clock> clock)
+    : billing_(std::move(billing)),
+      repository_(std::move(repository)),
+      user_(std::move(user)),
+      analytics_(std::move(analytics)),
+      clock_(std::move(clock))
 {
     Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
     Own(user_->OnRestored().SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
 }
 
-Base::Task<Transaction> PaidGoods::Deliver(Payment payment)
+Base::Task<Transaction> PaidGoods::Deliver(Payment payment, PurchaseSource source)
 {
     delivered_.insert(payment.token);
     std::exception_ptr reason = std::make_exception_ptr(PurchasePendingException());
     try {
-        const Transaction transaction = co_await repository_->Redeem(payment);
+        const Transaction transaction = co_await repository_->Redeem(payment, source);
         billing_->Finish(payment).Forget();
+        const QVariantMap sale{{QStringLiteral("productID"), payment.itemId},
+                               {QStringLiteral("transactionID"), transaction.transactionId}};
+        analytics_->SendEvent(QStringLiteral("clientPurchaseCompleted"), sale).Forget();
         co_return transaction;
     } catch (const Communication::Exceptions::PaymentRequiredException&) {
         reason = std::make_exception_ptr(PurchaseFailedException());  // no such payment has been made
@@ -59,7 +67,8 @@ Base::Task<> PaidGoods::DeliverUnfinished()
         if (delivered_.contains(payment.token))
             continue;
         try {
-            const Transaction transaction = co_await Deliver(payment);
+            const auto delivery = Deliver(payment, PurchaseSource());
+            const Transaction transaction = co_await delivery;
             lateDelivery_.OnNext(transaction);
         } catch (const Core::Exceptions::DomainException& error) {
             Base::Log::Warning(QStringLiteral("the goods of an earlier payment have not come: ") + error.Message());

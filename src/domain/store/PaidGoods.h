@@ -2,6 +2,7 @@
 
 #include "base/reactive/Subject.h"
 #include "base/time/Clock.h"
+#include "domain/analytics/IAnalyticsService.h"
 #include "domain/store/IStoreRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -14,11 +15,12 @@ namespace Norvane::Domain::Store {
 class PaidGoods : public Base::Owner {
 public:
     PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
-              std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock);
+              std::shared_ptr<Users::ICurrentUserDataRepository> user,
+              std::shared_ptr<Analytics::IAnalyticsService> analytics, std::shared_ptr<Base::Clock> clock);
     ~PaidGoods() { EndLife(); }
 
     /// A PurchasePendingException says that the goods will come later.
-    Base::Task<Transaction> Deliver(Payment payment);
+    Base::Task<Transaction> Deliver(Payment payment, PurchaseSource source);
     /// Looks for payments whose goods never came.
     Base::Task<> DeliverUnfinished();
     /// Something is still on its way, the money or the goods: looks for it from time to time.
@@ -30,6 +32,7 @@ private:
     std::shared_ptr<IBillingService> billing_;
     std::shared_ptr<IStoreRepository> repository_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Analytics::IAnalyticsService> analytics_;
     std::shared_ptr<Base::Clock> clock_;
     Base::Disposable nextLook_;
     Base::Subject<Transaction> lateDelivery_;

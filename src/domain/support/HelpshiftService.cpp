@@ -24,6 +24,14 @@ void HelpshiftService::Init(const QString& userId, const QString& userName, cons
     sdk_->RequestUnreadMessageCount();
 }
 
+/// It may come only after the player has opened the desk.
+void HelpshiftService::RegisterPushNotificationToken(const QString& token)
+{
+    pushToken_ = token;
+    if (language_)
+        sdk_->RegisterPushToken(token);
+}
+
 void HelpshiftService::RequestUnreadMessageCount()
 {
     if (language_)

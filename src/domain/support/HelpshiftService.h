@@ -18,8 +18,7 @@ public:
     bool IsAvailable() const override { return sdk_->IsThere(); }
     Base::Observable<int> UnreadMessagesCount() const override { return unread_; }
     void Init(const QString& userId, const QString& userName, const QString& language) override;
-    /// The desk learns it with the next visit.
-    void RegisterPushNotificationToken(const QString& token) override { pushToken_ = token; }
+    void RegisterPushNotificationToken(const QString& token) override;
     void RequestUnreadMessageCount() override;
     void LogOut() override;
 

@@ -6,6 +6,7 @@
 #include "domain/notifications/IPushNotificationService.h"
 #include "domain/notifications/IPushRegistration.h"
 #include "domain/permissions/PermissionService.h"
+#include "domain/persistentdata/PurchasesPersistentRepository.h"
 #include "domain/support/HelpshiftService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
@@ -23,6 +24,9 @@ QVariantMap IssueField(const QVariant& value)
                 {QStringLiteral("value"), value.toBool() ? QStringLiteral("True") : QStringLiteral("False")}};
     case QMetaType::Int:
         return {{QStringLiteral("type"), QStringLiteral("number")}, {QStringLiteral("value"), value.toString()}};
+    case QMetaType::QStringList:
+        return {{QStringLiteral("type"), QStringLiteral("multiline")},
+                {QStringLiteral("value"), value.toStringList().join(u'\n')}};
     default:
         return {{QStringLiteral("type"), QStringLiteral("singleline")}, {QStringLiteral("value"), value.toString()}};
     }
@@ -32,6 +36,7 @@ QVariantMap IssueField(const QVariant& value)
 
 ShowFAQ::ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::ICurrentUserDataRepository> user,
                  std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
+                 std::shared_ptr<PersistentData::PurchasesPersistentRepository> purchases,
                  std::shared_ptr<Notifications::IPushNotificationService> notifications,
                  std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
                  std::shared_ptr<Notifications::IPushNotificationRepository> registration,
@@ -40,6 +45,7 @@ ShowFAQ::ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::
       user_(std::move(user)),
       membership_(std::move(membership)),
       vipUtil_(std::move(vipUtil)),
+      purchases_(std::move(purchases)),
       notifications_(std::move(notifications)),
       messaging_(std::move(messaging)),
       registration_(std::move(registration)),
@@ -87,8 +93,11 @@ QVariantMap ShowFAQ::GetCustomDataDictionary() const
     const auto identity = user_->Analytics().Latest();
     const auto settings = user_->Settings().Latest();
     const auto membership = membership_->GetMembership().Latest();
+    const std::vector<QString>& purchases = purchases_->Data().Completed.Value();
     QVariantMap data{{QStringLiteral("user_profile_id"), user_->UserId()},
-                     {QStringLiteral("user_profile_isVip"), membership && vipUtil_->IsVip(*membership)}};
+                     {QStringLiteral("user_profile_isVip"), membership && vipUtil_->IsVip(*membership)},
+                     {QStringLiteral("transactions_purchased"), QStringList(purchases.begin(), purchases.end())},
+                     {QStringLiteral("transactions_purchased_count"), static_cast<int>(purchases.size())}};
     if (profile) {
         data.insert(QStringLiteral("user_profile_username"), profile->username.currentUsername);
         data.insert(QStringLiteral("user_profile_level"), profile->level);

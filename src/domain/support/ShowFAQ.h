@@ -18,6 +18,9 @@ class IPushNotificationService;
 namespace Norvane::Domain::Permissions {
 class PermissionService;
 }
+namespace Norvane::Domain::PersistentData {
+class PurchasesPersistentRepository;
+}
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
@@ -34,6 +37,7 @@ class ShowFAQ : public ShowFAQUseCase, public Base::Owner {
 public:
     ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::ICurrentUserDataRepository> user,
             std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
+            std::shared_ptr<PersistentData::PurchasesPersistentRepository> purchases,
             std::shared_ptr<Notifications::IPushNotificationService> notifications,
             std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
             std::shared_ptr<Notifications::IPushNotificationRepository> registration,
@@ -52,6 +56,7 @@ private:
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Membership::IMembershipRepository> membership_;
     std::shared_ptr<Utils::VipUtil> vipUtil_;
+    std::shared_ptr<PersistentData::PurchasesPersistentRepository> purchases_;
     std::shared_ptr<Notifications::IPushNotificationService> notifications_;
     std::shared_ptr<Notifications::ICloudMessagingRepository> messaging_;
     std::shared_ptr<Notifications::IPushNotificationRepository> registration_;

@@ -29,7 +29,7 @@ public:
             {QStringLiteral("matchName"), payload.matchName},
             {QStringLiteral("matchFinalResult"), payload.isWinner ? QStringLiteral("won") : QStringLiteral("lost")}};
         co_await braze_->SendEvent(QStringLiteral("GameFinished"), parameters);
-        co_await advertisement_->Show(hasFinished);
+        co_await advertisement_->ShowInLobby(hasFinished);
     }
 
 private:

@@ -29,8 +29,16 @@ Base::Task<> AdFlags::Fetch()
         } catch (const Base::Exception& error) {
             Base::Log::Info(QStringLiteral("no flags for advertisements yet: ") + error.Message());
         }
-        co_await clock_->Delay(pause);
+        co_await Pause(pause);
     }
+}
+
+Base::Task<> AdFlags::Pause(Base::Milliseconds length)
+{
+    const Base::TaskCompletionSource<> end;
+    const Base::Disposable inTime = clock_->After(length, [end] { end.TrySetResult(); });
+    const Base::Disposable earlier = tryNow_.AsObservable().SafeSubscribe([end] { end.TrySetResult(); });
+    co_await end.GetTask();
 }
 
 bool AdFlags::AreAdsAllowed() const

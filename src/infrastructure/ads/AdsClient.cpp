@@ -1,8 +1,17 @@
 #include "infrastructure/ads/AdsClient.h"
 
 #include "domain/services/overlay/OverlayAction.h"
+#include "domain/users/ICurrentUserDataRepository.h"
 
 namespace Norvane::Infrastructure::Ads {
+
+AdsClient::AdsClient(std::shared_ptr<AppLovinAdsService> ads, std::shared_ptr<AdFlags> flags,
+                     std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays,
+                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user)
+    : ads_(std::move(ads)), flags_(std::move(flags)), overlays_(std::move(overlays))
+{
+    Own(user->OnRestored().SafeSubscribe([this] { ads_->TryNow(); }));
+}
 
 Base::Task<> AdsClient::ShowInterstitial(QString placementId)
 {

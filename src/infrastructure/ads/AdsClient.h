@@ -8,6 +8,10 @@ namespace Norvane::Domain::Services::Overlay {
 class IOverlayManagerService;
 }
 
+namespace Norvane::Domain::Users {
+class ICurrentUserDataRepository;
+}
+
 namespace Norvane::Infrastructure::Ads {
 
 /// Where the game asks for advertisements. Those that it shows by itself take their turn among all that it puts before
@@ -15,10 +19,8 @@ namespace Norvane::Infrastructure::Ads {
 class AdsClient : public Domain::Ads::IAdsClient, public Base::Owner {
 public:
     AdsClient(std::shared_ptr<AppLovinAdsService> ads, std::shared_ptr<AdFlags> flags,
-              std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays)
-        : ads_(std::move(ads)), flags_(std::move(flags)), overlays_(std::move(overlays))
-    {
-    }
+              std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays,
+              std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
     ~AdsClient() override { EndLife(); }
 
     void Init(const QString& analyticsId) override { ads_->Init(analyticsId).Forget(); }

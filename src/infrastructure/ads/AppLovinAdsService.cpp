@@ -81,6 +81,13 @@ void AppLovinAdsService::OnNetworkInitialized()
     initialized_.TrySetResult(true);
 }
 
+void AppLovinAdsService::TryNow()
+{
+    flags_->TryNow();
+    interstitials_.TryNow();
+    rewardedVideos_.TryNow();
+}
+
 void AppLovinAdsService::Clear()
 {
     ++session_;
@@ -132,6 +139,12 @@ void AppLovinAdsService::Report(const Domain::Ads::AdImpression& impression) con
 
 // ---- those that fill the screen
 
+/// One advertisement at a time. Before the network has started nobody would hear of its end.
+bool AppLovinAdsService::MayShow() const
+{
+    return isInitialized_ && !interstitials_.IsShowing() && !rewardedVideos_.IsShowing();
+}
+
 void AppLovinAdsService::LoadRewardedVideo()
 {
     if (isInitialized_ && flags_->AreAdsAllowed())
@@ -140,6 +153,8 @@ void AppLovinAdsService::LoadRewardedVideo()
 
 Base::Task<bool> AppLovinAdsService::ShowRewardedVideo(QString placementId)
 {
+    if (!MayShow())
+        throw Domain::Ads::RewardedVideoNotReadyException();
     const auto showing = rewardedVideos_.Show(placementId);
     const FullScreenAds::End end = co_await showing;
     if (!end.isShown)
@@ -158,6 +173,8 @@ bool AppLovinAdsService::IsInterstitialReady()
 
 Base::Task<> AppLovinAdsService::ShowInterstitial(QString placementId)
 {
+    if (!MayShow())
+        throw Domain::Ads::InterstitialShowException(QStringLiteral("there is no room for an advertisement"));
     const auto showing = interstitials_.Show(placementId);
     const FullScreenAds::End end = co_await showing;
     if (!end.isShown)

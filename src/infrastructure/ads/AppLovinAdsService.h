@@ -30,6 +30,8 @@ public:
     /// Ends when the network has been asked to start.
     Base::Task<> Init(QString userId);
     void Clear() override;
+    /// The line is whole again.
+    void TryNow();
     Base::Task<bool> OnInitialized() const override { return initialized_.GetTask(); }
 
     void LoadRewardedVideo() override;
@@ -51,6 +53,7 @@ private:
     void OnNetworkInitialized();
     void OnBanner(const Domain::Ads::AdEvent& event);
     void TryBanner(std::size_t unit);
+    bool MayShow() const;
     void Report(const Domain::Ads::AdImpression& impression) const;
 
     std::shared_ptr<Domain::Ads::IAdNetwork> network_;

@@ -37,6 +37,13 @@ void FullScreenAds::Load()
         network_->Load(unit);
 }
 
+void FullScreenAds::TryNow()
+{
+    pause_ = firstPause;
+    if (nextAttempt_)
+        Load();
+}
+
 void FullScreenAds::LoadLater()
 {
     nextAttempt_ = clock_->After(pause_, [this] { Load(); });

@@ -22,6 +22,8 @@ public:
 
     /// Makes sure that one is ready or on its way. After a failure it tries again by itself, after growing pauses.
     void Load();
+    /// The line is whole again: after a failure, the next attempt need not wait longer.
+    void TryNow();
     bool IsReady() const { return !ReadyUnit().isNull(); }
     Base::Observable<bool> Availability() const { return isAvailable_; }
 

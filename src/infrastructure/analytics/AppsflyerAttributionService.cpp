@@ -1,6 +1,7 @@
 #include "infrastructure/analytics/AppsflyerAttributionService.h"
 
 #include "base/log/Log.h"
+#include "base/time/Within.h"
 #include "domain/analytics/IBrazeSdk.h"
 #include "infrastructure/BuildKeys.h"
 
@@ -29,6 +30,9 @@ const std::pair<const char*, const char*> recordNames[] = {{"is_first_launch", "
                                                            {"af_message", "afAttrMessage"},
                                                            {"af_status", "afAttrStatus"}};
 
+/// Links are heard only after that.
+constexpr Base::Milliseconds patience{10000};
+
 const QString token = QStringLiteral("token");
 const QString ownData = QStringLiteral("deep_link_value");
 const QString channel = QStringLiteral("acquisitionChannel");
@@ -45,18 +49,20 @@ bool IsBlank(const QVariant& value)
     return !value.isValid() || (value.typeId() == QMetaType::QString && value.toString().trimmed().isEmpty());
 }
 
-/// Whoever reads the log must not be able to set the player's password.
+/// Whoever reads the log must not be able to set the player's password. Some values hold the whole link.
 QString ForLog(const QString& key, const QString& value)
 {
-    return QStringLiteral("Key = %1, Value = %2").arg(key, key == token ? QStringLiteral("***") : value);
+    const bool isSecret = key == token || value.contains(token);
+    return QStringLiteral("Key = %1, Value = %2").arg(key, isSecret ? QStringLiteral("***") : value);
 }
 
 }  // namespace
 
 AppsflyerAttributionService::AppsflyerAttributionService(std::shared_ptr<BuildKeys> keys,
                                                          std::shared_ptr<IAttributionSdk> sdk,
-                                                         std::shared_ptr<Domain::Analytics::IBrazeSdk> engagement)
-    : sdk_(std::move(sdk)), engagement_(std::move(engagement)), isEnabled_(keys->isProduction)
+                                                         std::shared_ptr<Domain::Analytics::IBrazeSdk> engagement,
+                                                         std::shared_ptr<Base::Clock> clock)
+    : sdk_(std::move(sdk)), engagement_(std::move(engagement)), clock_(std::move(clock)), isEnabled_(keys->isProduction)
 {
     if (!isEnabled_)
         return;
@@ -73,7 +79,8 @@ Base::Task<> AppsflyerAttributionService::Start(QString developerKey)
 {
     QString deviceId;
     try {
-        deviceId = co_await engagement_->GetDeviceId();
+        const auto answer = Base::Within(clock_, patience, engagement_->GetDeviceId());
+        deviceId = co_await answer;
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (const Base::Exception& error) {

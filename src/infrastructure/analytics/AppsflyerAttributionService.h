@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/ReactiveProperty.h"
+#include "base/time/Clock.h"
 #include "domain/analytics/IAttributionService.h"
 #include "infrastructure/analytics/IAttributionSdk.h"
 
@@ -17,7 +18,8 @@ namespace Norvane::Infrastructure::Analytics {
 class AppsflyerAttributionService : public Domain::Analytics::IAttributionService, public Base::Owner {
 public:
     AppsflyerAttributionService(std::shared_ptr<BuildKeys> keys, std::shared_ptr<IAttributionSdk> sdk,
-                                std::shared_ptr<Domain::Analytics::IBrazeSdk> engagement);
+                                std::shared_ptr<Domain::Analytics::IBrazeSdk> engagement,
+                                std::shared_ptr<Base::Clock> clock);
     ~AppsflyerAttributionService() override { EndLife(); }
 
     void SetUserId(const QString& userId) override;
@@ -39,6 +41,7 @@ private:
 
     std::shared_ptr<IAttributionSdk> sdk_;
     std::shared_ptr<Domain::Analytics::IBrazeSdk> engagement_;
+    std::shared_ptr<Base::Clock> clock_;
     bool isEnabled_ = false;
     QString acquisitionChannel_ = QStringLiteral("ORGANIC");
     QString affiliateId_ = QStringLiteral("");

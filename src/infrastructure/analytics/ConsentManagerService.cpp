@@ -19,7 +19,7 @@ void ConsentManagerService::ClearLocalData()
 {
     if (asked_.isNull())
         Base::Log::Info(QStringLiteral("[CMP] ClearLocalData called before initialization."));
-    else
+    if (platform_->IsThere())  // it may remember a player of an earlier run
         platform_->ClearAllData();
     asked_ = QString();
 }

@@ -49,6 +49,12 @@ void FirebaseAnalyticsRepository::SetUserId(const QString& userId)
     sdk_->SetCrashReportUserId(userId);
 }
 
+void FirebaseAnalyticsRepository::SetCustomKey(const QString& key, const QString& value)
+{
+    if (isEnabled_)
+        sdk_->SetCrashReportKey(key, value);
+}
+
 void FirebaseAnalyticsRepository::SendEvent(const QString& name, const QVariantMap& parameters)
 {
     if (!isEnabled_)

@@ -11,6 +11,7 @@ public:
     virtual void SetUserId(const QString& id) = 0;
     virtual void SetUserProperty(const QString& name, const QString& value) = 0;
     virtual void SetCrashReportUserId(const QString& id) = 0;
+    virtual void SetCrashReportKey(const QString& key, const QString& value) = 0;
     /// Texts, whole numbers and numbers.
     virtual void LogEvent(const QString& name, const QVariantMap& parameters) = 0;
 };

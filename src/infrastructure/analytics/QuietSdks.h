@@ -15,6 +15,7 @@ public:
     void SetUserId(const QString&) override {}
     void SetUserProperty(const QString&, const QString&) override {}
     void SetCrashReportUserId(const QString&) override {}
+    void SetCrashReportKey(const QString&, const QString&) override {}
     void LogEvent(const QString&, const QVariantMap&) override {}
 };
 
@@ -35,7 +36,7 @@ public:
     void SetDisplayAction(DisplayAction) override {}
     void DisplayNextInAppMessage() override {}
     Base::Observable<Domain::Analytics::InAppMessage> OnMessageReceived() const override { return {}; }
-    Base::Observable<QString> OnMessageClicked() const override { return {}; }
+    Base::Observable<Domain::Analytics::InAppMessageClick> OnMessageClicked() const override { return {}; }
 };
 
 class QuietConsent : public IConsentPlatform {

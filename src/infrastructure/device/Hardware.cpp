@@ -1,6 +1,10 @@
 #include "infrastructure/device/Hardware.h"
 
+#include <QGuiApplication>
+#include <QScreen>
 #include <QSysInfo>
+
+#include <cmath>
 
 #include <unistd.h>
 
@@ -8,7 +12,17 @@ namespace Norvane::Infrastructure::Device {
 
 bool Hardware::IsAndroid() const { return QSysInfo::productType() == u"android"; }
 
+bool Hardware::IsHandheld() const { return IsAndroid() || QSysInfo::productType() == u"ios"; }
+
 QString Hardware::DeviceModel() const { return QSysInfo::machineHostName(); }
+
+double Hardware::ScreenInches() const
+{
+    constexpr double millimetersPerInch = 25.4;
+    const QScreen* screen = QGuiApplication::primaryScreen();
+    const QSizeF size = screen ? screen->physicalSize() : QSizeF();
+    return screen ? std::hypot(size.width(), size.height()) / millimetersPerInch : 0;
+}
 
 int Hardware::MemoryMegabytes() const
 {

@@ -7,7 +7,9 @@ namespace Norvane::Infrastructure::Device {
 class Hardware : public Domain::PerformanceAnalyzer::IHardware {
 public:
     bool IsAndroid() const override;
+    bool IsHandheld() const override;
     QString DeviceModel() const override;
+    double ScreenInches() const override;
     int MemoryMegabytes() const override;
     QString OperatingSystem() const override;
 };

@@ -59,7 +59,8 @@ EngagementBanners::EngagementBanners(
         return onboarding->AreOnBoardingsTutorialsDone() && !home->Data().IsCurrentlyPlayingGameBoardAnimation.Value();
     });
     Own(engagement_->OnBanner().SafeSubscribe([this] { ShowPopUpBanner().Forget(); }));
-    Own(sdk_->OnMessageClicked().SafeSubscribe([this](const QString& text) { HandleBannerClickAction(text); }));
+    Own(sdk_->OnMessageClicked().SafeSubscribe(
+        [this](const Domain::Analytics::InAppMessageClick& click) { HandleBannerClickAction(click); }));
 }
 
 bool EngagementBanners::IsInMatch() const
@@ -76,15 +77,14 @@ Base::Task<> EngagementBanners::ShowPopUpBanner()
     const bool areAdsThere = co_await initialized;
     if (!areAdsThere || IsInMatch())  // a match may have begun meanwhile
         co_return;
-    sdk_->SetDisplayAction(Domain::Analytics::IBrazeSdk::DisplayAction::DisplayLater);
     sdk_->DisplayNextInAppMessage();
 }
 
 // ---- what he taps in them
 
-void EngagementBanners::HandleBannerClickAction(const QString& text)
+void EngagementBanners::HandleBannerClickAction(const Domain::Analytics::InAppMessageClick& click)
 {
-    const QStringList parts = text.split(QStringLiteral("::"));
+    const QStringList parts = click.action.split(QStringLiteral("::"));
     const QString argument = parts.value(1);
     if (IsInMatch())
         return;
@@ -93,7 +93,7 @@ void EngagementBanners::HandleBannerClickAction(const QString& text)
     else if (parts[0] == u"path" && !argument.isEmpty())
         Navigate(argument).Forget();
     else if (parts[0] == u"offer" && !argument.isEmpty())
-        BuyProduct(argument).Forget();
+        BuyProduct(argument, click.message.Extra(QStringLiteral("campaignName"))).Forget();
 }
 
 Base::Task<> EngagementBanners::Navigate(QString path)
@@ -109,15 +109,30 @@ Base::Task<> EngagementBanners::Navigate(QString path)
     return navigation_->NavigateFromOutside(path);
 }
 
-Base::Task<> EngagementBanners::BuyProduct(QString itemId)
+Base::Task<> EngagementBanners::BuyProduct(QString itemId, QString campaignName)
 {
-    const auto catalogue = co_await store_->GetStoreProducts();
-    const auto product = std::find_if(catalogue.begin(), catalogue.end(),
-                                      [&itemId](const auto& known) { return known.item.id == itemId; });
-    if (product == catalogue.end())
+    const std::optional<Domain::Store::StoreProduct> product = co_await FindProduct(itemId);
+    if (!product) {
+        notifications_->ShowToast(ToastType::PurchaseFailed, ToastClass::Error);
         co_return;
-    const auto purchase = cashier_->Buy(*product);
+    }
+    const auto purchase = cashier_->Buy(*product, Domain::Store::PurchaseSource::Campaign(campaignName));
     co_await purchase;
+}
+
+Base::Task<std::optional<Domain::Store::StoreProduct>> EngagementBanners::FindProduct(QString itemId)
+{
+    const Base::Hold wait(*this, loader_->Show());
+    try {
+        const auto catalogue = co_await store_->GetStoreProducts();
+        const auto product = std::find_if(catalogue.begin(), catalogue.end(),
+                                          [&itemId](const auto& known) { return known.item.id == itemId; });
+        if (product != catalogue.end())
+            co_return *product;
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
+    }
+    co_return std::nullopt;
 }
 
 Base::Task<> EngagementBanners::ClaimVideo()

@@ -2,6 +2,7 @@
 
 #include "base/time/Clock.h"
 #include "domain/analytics/BrazeService.h"
+#include "domain/store/StoreProduct.h"
 
 namespace Norvane::Domain::Ads {
 class IAdsService;
@@ -61,9 +62,11 @@ private:
     bool IsInMatch() const;
     Base::Task<> ShowPopUpBanner();
 
-    void HandleBannerClickAction(const QString& text);
+    void HandleBannerClickAction(const Domain::Analytics::InAppMessageClick& click);
     Base::Task<> Navigate(QString path);
-    Base::Task<> BuyProduct(QString itemId);
+    Base::Task<> BuyProduct(QString itemId, QString campaignName);
+    /// None when the store does not sell it, or cannot be asked.
+    Base::Task<std::optional<Domain::Store::StoreProduct>> FindProduct(QString itemId);
     Base::Task<> ClaimVideo();
     Base::Task<> ShowLoader(Base::Task<> until);
 

@@ -152,7 +152,7 @@ Base::Task<> MatchSummaryViewModel::ShowInterstitial()
         co_return;
     try {
         co_await ads_.service->ShowInterstitial(QStringLiteral("rematch"));
-        ads_.repository->SetInterstitialShownTime(QDateTime::fromMSecsSinceEpoch(clock_->DeviceTimeMs()));
+        ads_.repository->SetInterstitialShownTime(clock_->Now());
     } catch (const Domain::Ads::InterstitialShowException& error) {
         Base::Log::Info(QStringLiteral("[MatchSummary-Rematch]: ShowInterstitial failed: ") + error.Message());
     }

@@ -103,6 +103,7 @@ struct SinglePlayerDominoView::Services {
           memberships(scope.Resolve<Domain::Membership::IMembershipRepository>()),
           user(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()),
           adsClient(scope.Resolve<Domain::Ads::IAdsClient>()),
+          ads(scope.Resolve<Domain::Ads::IAdsService>()),
           adsRepository(scope.Resolve<Domain::Ads::IAdsRepository>()),
           reachability(scope.Resolve<Domain::Services::IReachability>()),
           vipUtil(scope.Resolve<Domain::Utils::VipUtil>()),
@@ -124,6 +125,7 @@ struct SinglePlayerDominoView::Services {
     std::shared_ptr<Domain::Membership::IMembershipRepository> memberships;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user;
     std::shared_ptr<Domain::Ads::IAdsClient> adsClient;
+    std::shared_ptr<Domain::Ads::IAdsService> ads;
     std::shared_ptr<Domain::Ads::IAdsRepository> adsRepository;
     std::shared_ptr<Domain::Services::IReachability> reachability;
     std::shared_ptr<Domain::Utils::VipUtil> vipUtil;
@@ -245,9 +247,8 @@ Base::Task<> SinglePlayerDominoView::ShowInterstitial()
     if (const bool mayShow = co_await CheckVipRequirement(); !mayShow)
         co_return;
     try {
-        co_await services_->adsClient->ShowInterstitial(roundEndAd);
-        services_->adsRepository->SetInterstitialShownTime(
-            QDateTime::fromMSecsSinceEpoch(services_->clock->DeviceTimeMs()));
+        co_await services_->ads->ShowInterstitial(roundEndAd);  // nothing takes turns at a table
+        services_->adsRepository->SetInterstitialShownTime(services_->clock->Now());
     } catch (const Domain::Ads::InterstitialShowException& error) {
         Base::Log::Info(QStringLiteral("[SinglePlayer]: ShowInterstitial failed: ") + error.Message());
     }

@@ -37,7 +37,7 @@ PromoOffersView {
                     width: root.count > 1 ? implicitWidth : root.width
                     imageUrl: model.imageUrl
                     expiresAt: model.expiresAt
-                    onClicked: root.Buy(model.productId)
+                    onClicked: root.Buy(model.productId, model.campaignName)
                 }
             }
         }

@@ -11,6 +11,7 @@ void PromoOffersView::Construct(Base::Scope& scope)
 {
     store_ = scope.Resolve<Domain::Store::IStoreRepository>();
     images_ = scope.Resolve<Domain::Services::Image::IImageService>();
+    clock_ = scope.Resolve<Base::Clock>();
     cashier_ = scope.Resolve<Store::Cashier>();
     Follow(scope.Resolve<Domain::Analytics::IPromoOffers>()->StoreBehaviorSubject()).Forget();
 }
@@ -51,28 +52,42 @@ bool PromoOffersView::IsShown(const QString& productId) const
                        [&productId](const PromoCardRecord& card) { return card.productId == productId; });
 }
 
+/// Null when it cannot be had after a few attempts.
+Base::Task<Domain::Services::Image::TexturePtr> PromoOffersView::LoadPicture(QString url)
+{
+    constexpr int attempts = 3;
+    constexpr Base::Milliseconds pause{500};
+    for (int attempt = 0; attempt < attempts; ++attempt) {
+        if (attempt > 0)
+            co_await clock_->Delay(pause);
+        const auto picture = images_->GetImage(Domain::Services::Image::ImageCategory::Banner, url);
+        const auto loaded = picture->Texture().AsTask();
+        try {
+            co_await loaded;
+            co_return picture;
+        } catch (const Base::Exception&) {  // the image service has said so
+        }
+    }
+    co_return nullptr;
+}
+
 /// Without its picture an offer says nothing.
 Base::Task<> PromoOffersView::ShowWithPicture(Offer offer)
 {
-    const auto picture = images_->GetImage(Domain::Services::Image::ImageCategory::Banner, offer.imageUrl);
-    const auto loaded = picture->Texture().AsTask();
-    try {
-        co_await loaded;
-    } catch (const Base::Exception&) {  // the image service has said so
+    const Domain::Services::Image::TexturePtr picture = co_await LoadPicture(offer.imageUrl);
+    if (!picture || !offered_.contains(offer.productId) || IsShown(offer.productId))
         co_return;
-    }
-    if (!offered_.contains(offer.productId) || IsShown(offer.productId))
-        co_return;
-    cards_.Insert(0, {offer.productId, offer.imageUrl, static_cast<double>(offer.expiresAt.value_or(0))});
+    cards_.Insert(
+        0, {offer.productId, offer.imageUrl, static_cast<double>(offer.expiresAt.value_or(0)), offer.campaignName});
     SetCount(cards_.Count());
 }
 
-Base::Task<> PromoOffersView::BuyProduct(QString productId)
+Base::Task<> PromoOffersView::BuyProduct(QString productId, QString campaignName)
 {
     const auto product = products_.find(productId);
     if (product == products_.end())
         co_return;
-    const auto purchase = cashier_->Buy(product->second);
+    const auto purchase = cashier_->Buy(product->second, Domain::Store::PurchaseSource::Campaign(campaignName));
     if (const bool isBought = co_await purchase; !isBought)
         co_await LoadProducts();  // it may cost something else by now
 }

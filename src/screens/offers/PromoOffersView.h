@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/ReactiveCollection.h"
+#include "base/time/Clock.h"
 #include "domain/analytics/IPromoOffers.h"
 #include "domain/services/image/IImageService.h"
 #include "domain/store/IStoreRepository.h"
@@ -21,7 +22,8 @@ struct PromoCardRecord {
     QString productId;
     QString imageUrl;
     double expiresAt = 0;  ///< Unix milliseconds; 0 for never
-    NORVANE_RECORD(PromoCardRecord, productId, imageUrl, expiresAt)
+    QString campaignName;
+    NORVANE_RECORD(PromoCardRecord, productId, imageUrl, expiresAt, campaignName)
 };
 
 /// The offers that the engagement service has for the player, of what the store sells. A new one comes first.
@@ -36,7 +38,10 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    Q_INVOKABLE void Buy(const QString& productId) { BuyProduct(productId).Forget(); }
+    Q_INVOKABLE void Buy(const QString& productId, const QString& campaignName)
+    {
+        BuyProduct(productId, campaignName).Forget();
+    }
 
 private:
     using Offer = Domain::Analytics::PromoOffer;
@@ -46,12 +51,14 @@ private:
     Base::Task<> LoadProducts();
     void ShowOffers(const std::vector<Offer>& offers);
     bool IsShown(const QString& productId) const;
+    Base::Task<Domain::Services::Image::TexturePtr> LoadPicture(QString url);
     Base::Task<> ShowWithPicture(Offer offer);
-    Base::Task<> BuyProduct(QString productId);
+    Base::Task<> BuyProduct(QString productId, QString campaignName);
 
     std::shared_ptr<Domain::Store::IStoreRepository> store_;
     std::shared_ptr<Store::Cashier> cashier_;
     std::shared_ptr<Domain::Services::Image::IImageService> images_;
+    std::shared_ptr<Base::Clock> clock_;
     std::map<QString, Domain::Store::StoreProduct> products_;
     std::set<QString> offered_;  ///< by their products
     Base::ReactiveCollection<PromoCardRecord> cards_;

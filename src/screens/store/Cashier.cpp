@@ -29,7 +29,7 @@ Cashier::Cashier(std::shared_ptr<BuyProductUseCase> buy, std::shared_ptr<PaidGoo
     }));
 }
 
-Base::Task<bool> Cashier::Buy(StoreProduct product)
+Base::Task<bool> Cashier::Buy(StoreProduct product, PurchaseSource source)
 {
     if (std::exchange(isSelling_, true))
         co_return false;
@@ -39,7 +39,7 @@ Base::Task<bool> Cashier::Buy(StoreProduct product)
     int missingCoins = 0;
     std::optional<ToastType> problem;
     try {
-        co_await Sell(product);
+        co_await Sell(product, source);
         bought_.OnNext(product);
         co_return true;
     } catch (const Domain::Communication::Exceptions::NotEnoughCoinsException& short_) {
@@ -66,13 +66,13 @@ Base::Task<bool> Cashier::Buy(StoreProduct product)
 }
 
 /// What may have been sold is not sold again before the player can see whether he has it.
-Base::Task<> Cashier::Sell(StoreProduct product)
+Base::Task<> Cashier::Sell(StoreProduct product, PurchaseSource source)
 {
     if (unanswered_.contains(product.item.id)) {
         co_await user_->FetchAllUserData();
         unanswered_.erase(product.item.id);
     }
-    const auto purchase = runner_->Run(buy_, product);
+    const auto purchase = runner_->Run(buy_, product, source);
     co_await purchase;
 }
 

@@ -28,7 +28,7 @@ public:
     ~Cashier() { EndLife(); }
 
     /// Whether the product is the player's now.
-    Base::Task<bool> Buy(Domain::Store::StoreProduct product);
+    Base::Task<bool> Buy(Domain::Store::StoreProduct product, Domain::Store::PurchaseSource source = {});
     /// What he is about to get, if all goes well.
     Base::Observable<Domain::Store::StoreProduct> OnSelling() const { return selling_; }
     /// Everything that he has got, also what had been paid for earlier.
@@ -37,7 +37,7 @@ public:
 private:
     using ToastType = Domain::Services::NotificationService::ToastType;
 
-    Base::Task<> Sell(Domain::Store::StoreProduct product);
+    Base::Task<> Sell(Domain::Store::StoreProduct product, Domain::Store::PurchaseSource source);
 
     std::shared_ptr<Domain::Store::BuyProductUseCase> buy_;
     std::shared_ptr<Domain::Core::UseCaseRunner> runner_;

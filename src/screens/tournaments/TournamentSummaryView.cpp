@@ -160,7 +160,7 @@ Base::Task<> TournamentSummaryView::SearchAgain()
 {
     const Base::Hold leaving(*this, Navigation::TakeWayOut(this));
     rewards_->HideAllParticles();
-    co_await scope_->Resolve<Domain::Tournaments::GameOverAdvertisement>()->Show(true);
+    co_await scope_->Resolve<Domain::Tournaments::GameOverAdvertisement>()->ShowAtTable();
     Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs args;
     args.poolId = args.presetId = tournamentId_;
     co_await navigator_->GoToMatchmaking(args);

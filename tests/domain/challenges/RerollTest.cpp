@@ -32,10 +32,10 @@ struct Cinema : Ads::IAdsClient, Ads::IAdsRepository, Services::IReachability {
     int GetRewardedVideoIntervalTime() const override { return 0; }
     double GetInterstitialProbability() const override { return 0; }
     const std::vector<QString>& GetDailyBonusPlacementIds() const override { return placements; }
-    QDateTime GetInterstitialShownTime() const override { return {}; }
-    QDateTime GetRewardedVideoShownTime() const override { return shownTime; }
-    void SetInterstitialShownTime(const QDateTime&) override {}
-    void SetRewardedVideoShownTime(const QDateTime& time) override { shownTime = time; }
+    Base::Milliseconds GetInterstitialShownTime() const override { return {}; }
+    Base::Milliseconds GetRewardedVideoShownTime() const override { return shownTime; }
+    void SetInterstitialShownTime(Base::Milliseconds) override {}
+    void SetRewardedVideoShownTime(Base::Milliseconds time) override { shownTime = time; }
     bool IsReachable() const override { return isReachable; }
 
     bool isReady = true;
@@ -43,7 +43,7 @@ struct Cinema : Ads::IAdsClient, Ads::IAdsRepository, Services::IReachability {
     bool isReachable = true;
     QStringList shown;
     std::vector<QString> placements;
-    QDateTime shownTime;
+    Base::Milliseconds shownTime{-1};
 };
 
 struct RerollTest : testing::Test {
@@ -94,7 +94,7 @@ TEST_F(RerollTest, AWatchedVideoPaysUntilItHasBroughtAnotherChallenge)
     cinema->isReady = true;
     cinema->isWatched = false;
     EXPECT_THROW(Reroll().Result(), Ads::RewardedVideoNotCompletedException);
-    EXPECT_TRUE(cinema->shownTime.isValid());
+    EXPECT_GE(cinema->shownTime.count(), 0);
     EXPECT_TRUE(challenges->rerolledForVideo.isEmpty());
 
     cinema->isWatched = true;

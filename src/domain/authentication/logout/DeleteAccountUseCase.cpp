@@ -19,7 +19,6 @@ Base::Task<> DeleteAccountUseCase::Execute(DeleteAccountCommand)
             std::rethrow_exception(unanswered);
     }
     farewell_->Say();
-    session_->EndSession();
     co_await navigator_->GoToLogin();
 }
 

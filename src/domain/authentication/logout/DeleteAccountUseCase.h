@@ -1,7 +1,6 @@
 #pragma once
 
 #include "domain/authentication/logout/Farewell.h"
-#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/core/IUseCase.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -14,12 +13,8 @@ struct DeleteAccountCommand {};
 class DeleteAccountUseCase : public Core::IUseCase<DeleteAccountCommand>, public Base::Owner {
 public:
     DeleteAccountUseCase(std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Farewell> farewell,
-                         std::shared_ptr<Sessions::ISessionService> session,
                          std::shared_ptr<Main::IMetagameNavigator> navigator)
-        : user_(std::move(user)),
-          farewell_(std::move(farewell)),
-          session_(std::move(session)),
-          navigator_(std::move(navigator))
+        : user_(std::move(user)), farewell_(std::move(farewell)), navigator_(std::move(navigator))
     {
     }
     ~DeleteAccountUseCase() override { EndLife(); }
@@ -32,7 +27,6 @@ private:
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Farewell> farewell_;
-    std::shared_ptr<Sessions::ISessionService> session_;
     std::shared_ptr<Main::IMetagameNavigator> navigator_;
 };
 

@@ -26,11 +26,14 @@ class IHelpshiftService;
 namespace Norvane::Domain::Authentication {
 class IFacebookService;
 class IPlayGamesService;
+namespace Sessions {
+class ISessionService;
+}
 }  // namespace Norvane::Domain::Authentication
 
 namespace Norvane::Domain::Authentication::Logout {
 
-/// Lets everything on the device that outlives the player's stay forget him.
+/// Ends the player's session, and lets everything on the device that outlives his stay forget him.
 class Farewell {
 public:
     Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<IPlayGamesService> google,
@@ -38,7 +41,8 @@ public:
              std::shared_ptr<ABTest::IABTestRepository> tests,
              std::shared_ptr<Notifications::ITooltipNotificationService> tooltips,
              std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays,
-             std::shared_ptr<Analytics::IConsentManagerService> consent);
+             std::shared_ptr<Analytics::IConsentManagerService> consent,
+             std::shared_ptr<Sessions::ISessionService> session);
 
     void Say();
 
@@ -51,6 +55,7 @@ private:
     std::shared_ptr<Notifications::ITooltipNotificationService> tooltips_;
     std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays_;
     std::shared_ptr<Analytics::IConsentManagerService> consent_;
+    std::shared_ptr<Sessions::ISessionService> session_;
 };
 
 }  // namespace Norvane::Domain::Authentication::Logout

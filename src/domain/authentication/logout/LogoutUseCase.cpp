@@ -14,7 +14,6 @@ Base::Task<> LogoutUseCase::Execute(LogoutCommand)
         Base::Log::Exception(std::current_exception());  // whoever could be told ends with the player's stay
     }
     farewell_->Say();
-    session_->EndSession();
     co_await navigator_->GoToLogin();
 }
 

@@ -2,7 +2,6 @@
 
 #include "domain/authentication/logout/Farewell.h"
 #include "domain/authentication/logout/ILogoutRepository.h"
-#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/core/IUseCase.h"
 #include "domain/main/IMetagameNavigator.h"
 
@@ -14,12 +13,8 @@ struct LogoutCommand {};
 class LogoutUseCase : public Core::IUseCase<LogoutCommand>, public Base::Owner {
 public:
     LogoutUseCase(std::shared_ptr<ILogoutRepository> repository, std::shared_ptr<Farewell> farewell,
-                  std::shared_ptr<Sessions::ISessionService> session,
                   std::shared_ptr<Main::IMetagameNavigator> navigator)
-        : repository_(std::move(repository)),
-          farewell_(std::move(farewell)),
-          session_(std::move(session)),
-          navigator_(std::move(navigator))
+        : repository_(std::move(repository)), farewell_(std::move(farewell)), navigator_(std::move(navigator))
     {
     }
     ~LogoutUseCase() override { EndLife(); }
@@ -29,7 +24,6 @@ public:
 private:
     std::shared_ptr<ILogoutRepository> repository_;
     std::shared_ptr<Farewell> farewell_;
-    std::shared_ptr<Sessions::ISessionService> session_;
     std::shared_ptr<Main::IMetagameNavigator> navigator_;
 };
 
