@@ -7,6 +7,7 @@ Item {
 
     property var avatar
     property string seat    // south, east, north or west
+    property real tableWidth
 
     x: avatar.place.x
     y: avatar.place.y
@@ -36,11 +37,12 @@ Item {
         }
 
         BubblePhrase {
-            readonly property real overhang: 85
+            // As far towards the edge of the table as there is room.
+            readonly property real overhang: Math.min(140, Math.min(root.x, root.tableWidth - root.x) - 14)
 
             // Side by side in a row under the others' names; mine stands over my picture.
             x: root.seat === "north" ? -width / 2 : root.seat === "east" ? overhang - width : -overhang
-            y: root.seat === "south" ? -100 - height : 135
+            y: root.seat === "south" ? -100 - height : 125
             maxWidth: 345
             enabled: false
             visible: message !== ""

@@ -222,7 +222,7 @@ Item {
 
         Rectangle {
             anchors.fill: parent
-            color: "#90000000"
+            color: "#40000000"
             visible: root.endings.isMatch
         }
 

@@ -71,8 +71,8 @@ ChallengeBox {
 
                 Picture {
                     anchors.verticalCenter: parent.verticalCenter
-                    width: 76
-                    height: 76
+                    width: 66
+                    height: 66
                     name: "ui/coins"
                 }
 
@@ -80,7 +80,7 @@ ChallengeBox {
                     height: 90
                     text: root.reward
                     isTitle: true
-                    size: 46
+                    size: 42
                     color: Theme.brass
                 }
             }

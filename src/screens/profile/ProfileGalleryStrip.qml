@@ -83,6 +83,7 @@ ProfileGallery {
                     anchors.centerIn: parent
                     width: parent.width * 0.45
                     height: width
+                    visible: !root.isFilled
                     name: "icons/camera"
                     opacity: 0.5
                 }
