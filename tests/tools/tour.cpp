@@ -11,6 +11,7 @@
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/gallery/GalleryPlaces.h"
+#include "screens/match/LevelUpAnimation.h"
 #include "screens/notifications/TopBarNotification.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
@@ -451,11 +452,18 @@ private:
         if (!game_.ComesTo(table, 1min))
             return;
         game_.PlayUntil([this] { return game_.TilesOnBoard() > 8 && CanPlayTile(); }, 5min);
+        game_.clock->Advance(500ms);  // the tiles that fit are lit
         Take(table);
         if (isOnline && game_.ComesTo(QStringLiteral("MatchSummary"))) {
-            for (const Base::Milliseconds time : {6s, 4s}) {
+            const auto see = [this](Base::Milliseconds time) {
                 game_.PlayUntil([] { return false; }, time);
                 Take(QStringLiteral("MatchSummary"));
+            };
+            see(6s);
+            see(4s);
+            for (auto* celebration : Seen<Games::Match::LevelUpAnimation>(game_.window.contentItem())) {
+                celebration->Close();
+                see(4s);
             }
             game_.PressEscape();  // leaves the room too
             game_.ComesTo(QStringLiteral("Home"), 10s);

@@ -37,11 +37,8 @@ Item {
         }
 
         BubblePhrase {
-            // As far towards the edge of the table as there is room.
-            readonly property real overhang: Math.min(140, Math.min(root.x, root.tableWidth - root.x) - 14)
-
-            // Side by side in a row under the others' names; mine stands over my picture.
-            x: root.seat === "north" ? -width / 2 : root.seat === "east" ? overhang - width : -overhang
+            // Within the table; side by side in a row under the others' names, mine stands over my picture.
+            x: Math.max(14 - root.x, Math.min(root.tableWidth - 14 - width - root.x, -width / 2))
             y: root.seat === "south" ? -100 - height : 125
             maxWidth: 345
             enabled: false

@@ -68,8 +68,8 @@ InGameChallengeBoard {
 
         Picture {
             anchors.verticalCenter: parent.verticalCenter
-            width: 64
-            height: 64
+            width: 56
+            height: 56
             name: "ui/coins"
         }
 
@@ -77,7 +77,7 @@ InGameChallengeBoard {
             height: parent.height
             text: "+" + root.reward
             isTitle: true
-            size: 44
+            size: 40
             color: Theme.brass
         }
     }
