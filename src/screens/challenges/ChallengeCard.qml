@@ -71,8 +71,8 @@ ChallengeBox {
 
                 Picture {
                     anchors.verticalCenter: parent.verticalCenter
-                    width: 66
-                    height: 66
+                    width: 60
+                    height: 60
                     name: "ui/coins"
                 }
 
@@ -80,7 +80,7 @@ ChallengeBox {
                     height: 90
                     text: root.reward
                     isTitle: true
-                    size: 42
+                    size: 38
                     color: Theme.brass
                 }
             }
