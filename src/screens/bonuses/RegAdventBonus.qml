@@ -28,9 +28,9 @@ RegAdventBonusView {
         }
 
         ShapedTitle {
-            x: 140
+            x: 170
             y: 30
-            width: parent.width - 280
+            width: parent.width - 340
             height: 110
             label: "LOGIN_BONUS/TITLE"
         }
