@@ -5,6 +5,7 @@
 #include "screens/bonuses/RegisterTypes.h"
 #include "screens/home/RegisterTypes.h"
 #include "screens/lobby/RegisterTypes.h"
+#include "screens/notifications/RegisterTypes.h"
 #include "screens/settings/RegisterTypes.h"
 #include "support/GameTexts.h"
 #include "support/HomeServices.h"
@@ -101,6 +102,7 @@ int main(int argc, char** argv)
     Games::Tessellar::RegisterTypes();
     UI::Home::RegisterTypes();
     UI::Lobby::RegisterTypes();
+    UI::Notifications::RegisterTypes();
     UI::Bonuses::RegisterTypes();
     Base::Scope scope;
     UI::BindScreenServices(scope, std::make_shared<Base::EventLoopClock>(), std::make_shared<UI::SilentDevice>(),

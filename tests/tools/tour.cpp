@@ -11,9 +11,10 @@
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
-#include "screens/chat/ChatsView.h"
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/leaderboards/LeaderboardsView.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/notifications/TopBarNotification.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
 #include "screens/tournaments/TournamentPlaces.h"
@@ -22,6 +23,9 @@
 #include "standin/players/Bonds.h"
 #include "standin/players/Kept.h"
 #include "support/Camera.h"
+#include "ui/popups/Toast.h"
+#include "ui/widgets/scroll/ScrollRectEx.h"
+#include "ui/widgets/tabs/TabSelector.h"
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
@@ -102,6 +106,22 @@ std::any Told(const QString& path, const QString& playerId, const QString& neigh
     };
     const auto found = told.find(path);
     return found == told.end() ? std::any() : found->second;
+}
+
+/// All that can be seen of a kind, the uppermost last.
+template <class Item>
+std::vector<Item*> Seen(const QQuickItem* place)
+{
+    std::vector<Item*> found;
+    for (QQuickItem* child : place->childItems()) {
+        if (!child->isVisible())
+            continue;
+        if (auto* item = qobject_cast<Item*>(child))
+            found.push_back(item);
+        const std::vector<Item*> within = Seen<Item>(child);
+        found.insert(found.end(), within.begin(), within.end());
+    }
+    return found;
 }
 
 std::vector<Stop> StopsOf(const QString& sceneName)
@@ -200,7 +220,7 @@ public:
         Block(evening_.backend, account_);
         game_.PlayUntil([] { return false; }, 3s);
         for (const Stop& stop : StopsOf(QStringLiteral("MainScene"))) {
-            if (!IsPassedInMatch(stop))
+            if (!HoldsOthers(stop) && !IsPassedInMatch(stop))
                 See(stop);
         }
         SeeChallenges();
@@ -216,9 +236,10 @@ public:
     }
 
 private:
+    static bool HoldsOthers(const Stop& stop) { return stop.name == u"Main" || stop.name == u"Metagame"; }
     static bool IsPassedInMatch(const Stop& stop)
     {
-        return stop.name == u"Main" || stop.path.contains(u"Main/Game") || stop.path.contains(u"SinglePlayerGame");
+        return stop.path.contains(u"Main/Game") || stop.path.contains(u"SinglePlayerGame");
     }
     bool IsWanted(const QString& name) const
     {
@@ -255,15 +276,7 @@ private:
                                   : Told(stop.path, account_.id, Neighbour(evening_.backend).id);
         navigation.NavigateTo(stop.path, told).Forget();
         game_.PlayUntil([] { return false; }, 3s);
-        Take(stop.name);
-        if (stop.path == Lobby::chats.Path()) {
-            const auto modal = navigation.CurrentModalController();
-            qobject_cast<UI::Chat::ChatsView*>(modal->GetView())
-                ->tabSelector()
-                ->SelectTab(UI::Chat::ChatsView::Private);
-            game_.PlayUntil([] { return false; }, 3s);
-            Take(stop.name);
-        }
+        SeeWhole(stop.name);
         if (stop.path == Lobby::adminBonus.Path()) {  // it would come back until he takes it
             if (const auto modal = navigation.CurrentModalController())
                 qobject_cast<UI::Bonuses::AdminBonusView*>(modal->GetView())->Collect(nullptr, nullptr);
@@ -271,6 +284,53 @@ private:
         }
         if (isModal)
             navigation.CloseAllModals(true);
+    }
+
+    /// Every tab, each from its begin to its end.
+    void SeeWhole(const QString& name)
+    {
+        SeeLength(name);
+        const auto strips = Seen<UI::Widgets::TabSelector>(&Opened());
+        if (strips.empty())
+            return;
+        UI::Widgets::TabSelector& strip = *strips.front();
+        const int first = strip.selectedTab();
+        for (int tab = 0; tab < strip.tabs().size(); ++tab) {
+            if (tab == first || strip.hiddenTabs().contains(tab))
+                continue;
+            strip.SelectTab(tab);
+            game_.PlayUntil([] { return false; }, 3s);
+            SeeLength(name);
+        }
+    }
+    void SeeLength(const QString& name)
+    {
+        LetNewsPass();
+        Take(name);
+        for (auto* page : Seen<UI::Widgets::ScrollRectEx>(&Opened())) {
+            if (!page->vertical() || page->contentHeight() < 1.2 * page->height())
+                continue;
+            page->SetVerticalNormalizedPosition(0);
+            game_.PlayUntil([] { return false; }, 1s);
+            Take(name);
+            return;
+        }
+    }
+    /// The popup, or else the screen.
+    const QQuickItem& Opened()
+    {
+        const auto modal = game_.Navigation().CurrentModalController();
+        return *(modal ? modal : game_.Navigation().CurrentViewController())->GetView();
+    }
+    /// It would cover what is to be seen.
+    void LetNewsPass()
+    {
+        game_.PlayUntil(
+            [this] {
+                const QQuickItem* all = game_.window.contentItem();
+                return Seen<UI::Notifications::TopBarNotification>(all).empty() && Seen<UI::Popups::Toast>(all).empty();
+            },
+            20s);
     }
 
     std::any BusiestTopic()
@@ -411,6 +471,13 @@ private:
         game_.PlayUntil([] { return false; }, 6s);
     }
 
+    bool CanPlayTile()
+    {
+        const std::vector<Games::Tessellar::Tile*>& mine = game_.Table().seats.MyTiles().Tiles();
+        return std::any_of(mine.begin(), mine.end(),
+                           [](const auto* tile) { return tile->collides && tile->moves && !tile->moves->empty(); });
+    }
+
     void PassThroughMatch(bool isOnline)
     {
         if (!only_.isEmpty() && !QStringList{QStringLiteral("Matchmaking"), QStringLiteral("Domino"),
@@ -428,12 +495,20 @@ private:
         const QString table = isOnline ? QStringLiteral("Domino") : QStringLiteral("SinglePlayerDomino");
         if (!game_.ComesTo(table, 1min))
             return;
-        game_.PlayUntil([this] { return game_.TilesOnBoard() > 8; }, 5min);
-        game_.PlayUntil([] { return false; }, 1s);
+        game_.PlayUntil([this] { return game_.TilesOnBoard() > 8 && CanPlayTile(); }, 5min);
+        game_.clock->Advance(500ms);  // the tiles that fit are lit
         Take(table);
         if (isOnline && game_.ComesTo(QStringLiteral("MatchSummary"))) {
-            game_.PlayUntil([] { return false; }, 6s);
-            Take(QStringLiteral("MatchSummary"));
+            const auto see = [this](Base::Milliseconds time) {
+                game_.PlayUntil([] { return false; }, time);
+                Take(QStringLiteral("MatchSummary"));
+            };
+            see(6s);
+            see(4s);
+            for (auto* celebration : Seen<Games::Match::LevelUpAnimation>(game_.window.contentItem())) {
+                celebration->Close();
+                see(4s);
+            }
             game_.PressEscape();  // leaves the room too
             game_.ComesTo(QStringLiteral("Home"), 10s);
         }

@@ -7,6 +7,7 @@ Item {
 
     property var avatar
     property string seat    // south, east, north or west
+    property real tableWidth
 
     x: avatar.place.x
     y: avatar.place.y
@@ -36,11 +37,9 @@ Item {
         }
 
         BubblePhrase {
-            readonly property real overhang: 85
-
-            // Side by side in a row under the others' names; mine stands over my picture.
-            x: root.seat === "north" ? -width / 2 : root.seat === "east" ? overhang - width : -overhang
-            y: root.seat === "south" ? -100 - height : 135
+            // Within the table; side by side in a row under the others' names, mine stands over my picture.
+            x: Math.max(14 - root.x, Math.min(root.tableWidth - 14 - width - root.x, -width / 2))
+            y: root.seat === "south" ? -100 - height : 125
             maxWidth: 345
             enabled: false
             visible: message !== ""

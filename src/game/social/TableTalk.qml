@@ -15,6 +15,7 @@ Item {
         AvatarTalk {
             avatar: modelData
             seat: ["south", "east", "north", "west"][index]
+            tableWidth: root.width
         }
     }
 

@@ -222,7 +222,7 @@ Item {
 
         Rectangle {
             anchors.fill: parent
-            color: "#90000000"
+            color: "#40000000"
             visible: root.endings.isMatch
         }
 
@@ -230,12 +230,12 @@ Item {
             id: sheet
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.endings.makesRoom ? Math.max(root.height * 0.21, 370) : root.height * 0.27
+            y: root.endings.makesRoom ? Math.max(root.height * 0.21, 400) : root.height * 0.27
             width: 860
             height: root.endings.makesRoom ? 540 : root.endings.isMatch ? 760 : 480
             kind: root.endings.isShown ? "sheet" : ""
             // Between the others' pictures and what the match has brought.
-            scale: root.endings.makesRoom ? Math.min(0.7, root.height / 2700) : root.endings.isShown ? 1 : 0.6
+            scale: root.endings.makesRoom ? Math.min(0.7, (root.height - 830) / 1360) : root.endings.isShown ? 1 : 0.6
             transformOrigin: Item.Top
 
             Behavior on y { enabled: root.endings.makesRoom; NumberAnimation { duration: 300; easing.type: Easing.OutCubic } }

@@ -12,19 +12,12 @@ Item {
     width: parent.width
     height: Theme.touch
 
-    IconButton {
-        x: words.isRightToLeft ? parent.width - width : 0
-        icon: "back"
-        transform: Scale {
-            origin.x: Theme.touch / 2
-            xScale: words.isRightToLeft ? -1 : 1
-        }
+    BackButton {
+        margin: 0
         onClicked: root.goBack()
     }
 
     GameText {
-        id: words
-
         x: Theme.touch + 10
         width: parent.width - 2 * x
         height: parent.height - 10

@@ -46,17 +46,17 @@ BonusesView {
         }
     }
 
-    IconButton {
-        x: 40
+    BackButton {
+        id: back
+
         y: 48
-        icon: "back"
         onClicked: root.Exit()
     }
 
     ShapedTitle {
-        x: 170
+        x: back.isRightToLeft ? purse.x + purse.width + 20 : 170
         y: 40
-        width: purse.x - x - 20
+        width: parent.width - purse.width - 230
         height: 130
         label: root.tab === 0 ? "FREE_COINS/HEADER" : "FREE_COINS/LEVEL_BONUS"
         size: 72
@@ -81,7 +81,7 @@ BonusesView {
     ChipsPurse {
         id: purse
 
-        x: parent.width - width - 40
+        x: back.isRightToLeft ? 40 : parent.width - width - 40
         y: 50
     }
 }

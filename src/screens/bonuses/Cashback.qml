@@ -214,17 +214,17 @@ CashbackView {
         onFinished: root.FinishTutorial()
     }
 
-    IconButton {
-        x: 40
+    BackButton {
+        id: back
+
         y: 48
-        icon: "back"
         onClicked: root.Exit()
     }
 
     ShapedTitle {
-        x: 170
+        x: back.isRightToLeft ? purse.x + purse.width + 20 : 170
         y: 40
-        width: purse.x - x - 20
+        width: parent.width - purse.width - 230
         height: 130
         label: "PIGGY_BANK/HEADER"
         size: 72
@@ -233,7 +233,7 @@ CashbackView {
     ChipsPurse {
         id: purse
 
-        x: parent.width - width - 40
+        x: back.isRightToLeft ? 40 : parent.width - width - 40
         y: 50
     }
 }

@@ -28,21 +28,21 @@ RegAdventBonusView {
         }
 
         ShapedTitle {
-            x: 60
+            x: 170
             y: 30
-            width: parent.width - 220
+            width: parent.width - 340
             height: 110
             label: "LOGIN_BONUS/TITLE"
         }
 
         GameText {
-            x: 60
+            x: 40
             y: 146
-            width: parent.width - 120
+            width: parent.width - 80
             height: 84
             key: "LOGIN_BONUS/DESCRIPTION"
             wraps: true
-            size: 36
+            size: 34
             color: Theme.parchment
         }
 

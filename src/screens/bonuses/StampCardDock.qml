@@ -71,7 +71,7 @@ StampCardStorePopupView {
 
             x: isRightToLeft ? parent.width - width - 70 : 70
             y: 70
-            width: 400
+            width: parent.width - reward.width - 260
             height: 70
             key: "PURCHASE_STAMPS/TITLE"
             isTitle: true
@@ -82,6 +82,8 @@ StampCardStorePopupView {
 
         // The most that the chests can hold.
         Row {
+            id: reward
+
             x: title.isRightToLeft ? 170 : parent.width - width - 170
             y: 70
             layoutDirection: title.isRightToLeft ? Qt.RightToLeft : Qt.LeftToRight

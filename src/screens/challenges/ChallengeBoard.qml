@@ -83,8 +83,8 @@ InGameChallengeBoard {
 
         Picture {
             anchors.verticalCenter: parent.verticalCenter
-            width: 64
-            height: 64
+            width: 56
+            height: 56
             name: "ui/coins"
         }
 

@@ -72,8 +72,8 @@ ChallengeBox {
 
                 Picture {
                     anchors.verticalCenter: parent.verticalCenter
-                    width: 76
-                    height: 76
+                    width: 60
+                    height: 60
                     name: "ui/coins"
                 }
 
@@ -81,7 +81,7 @@ ChallengeBox {
                     height: 90
                     text: root.reward
                     isTitle: true
-                    size: 46
+                    size: 38
                     color: Theme.brass
                 }
             }

@@ -18,12 +18,11 @@ Item {
         kind: "plate"
     }
 
-    IconButton {
+    BackButton {
         id: back
 
-        x: Theme.gap
+        margin: Theme.gap
         anchors.verticalCenter: parent.verticalCenter
-        icon: "back"
         onClicked: root.backClicked()
     }
 
@@ -35,8 +34,8 @@ Item {
     }
 
     PlainText {
-        x: back.x + back.width + Theme.gap
-        width: exit.x - x - Theme.gap
+        x: back.width + 2 * Theme.gap
+        width: parent.width - 2 * x
         height: parent.height
         text: root.title
         size: Theme.bodyText
@@ -46,10 +45,7 @@ Item {
     }
 
     IconButton {
-        id: exit
-
-        anchors.right: parent.right
-        anchors.rightMargin: Theme.gap
+        x: back.isRightToLeft ? Theme.gap : parent.width - width - Theme.gap
         anchors.verticalCenter: parent.verticalCenter
         color: "red"
         icon: "close"

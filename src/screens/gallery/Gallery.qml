@@ -14,7 +14,7 @@ GalleryView {
 
         PopupGround {
             anchors.fill: parent
-            color: "#e8120803"
+            color: "#f6120803"
             onClicked: root.Exit()
         }
 

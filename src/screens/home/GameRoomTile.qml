@@ -26,9 +26,9 @@ GameRoomTileView {
         opacity: 1 - root.chainsShown
 
         GameText {
-            x: 20
+            x: 32
             y: parent.height * 0.07
-            width: parent.width - 40
+            width: parent.width - 64
             height: parent.height * 0.22
             key: root.lengthKey
             values: root.lengthValues
@@ -71,7 +71,7 @@ GameRoomTileView {
             }
 
             PlainText {
-                width: Math.min(implicitWidth, root.width - 120)
+                width: Math.min(implicitWidth, root.width - 150)
                 height: parent.height
                 text: root.betAmountText !== "" ? root.betAmountText : free.text
                 isTitle: true

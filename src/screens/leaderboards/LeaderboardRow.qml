@@ -60,7 +60,7 @@ LeaderboardItemView {
 
     PlainText {
         x: portrait.x + portrait.width + 26
-        width: 640 - x
+        width: 634 - x
         height: parent.height
         text: portrait.username
         size: root.isPodium ? 46 : 40
@@ -70,16 +70,16 @@ LeaderboardItemView {
     }
 
     Picture {
-        x: 656
+        x: 648
         y: (parent.height - height) / 2
-        width: 62
-        height: 62
+        width: 60
+        height: 60
         name: root.tab === "tournament" ? "icons/trophy" : root.tab === "likes" ? "icons/heart" : "ui/coin"
     }
 
     PlainText {
-        x: 728
-        width: 244
+        x: 716
+        width: 240
         height: parent.height
         text: root.score
         isTitle: true

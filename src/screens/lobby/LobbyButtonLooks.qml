@@ -29,12 +29,11 @@ Item {
     }
 
     GameText {
-        x: 4
-        y: 124
-        width: parent.width - 8
-        height: 40
+        y: 116
+        width: parent.width
+        height: 56
         key: root.label
-        size: 28
+        size: 24
         outline: "#a0000000"
     }
 

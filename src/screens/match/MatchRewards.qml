@@ -7,6 +7,7 @@ Column {
 
     property RewardsView gains
     readonly property alias card: card
+    readonly property real fullHeight: card.height + 220 + 2 * spacing
 
     width: 860
     spacing: Theme.gap

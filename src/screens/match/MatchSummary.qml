@@ -4,6 +4,8 @@ import Norvane
 MatchSummaryView {
     id: root
 
+    readonly property real margin: height < 1600 ? 40 : 70
+
     // The others, over the shade of the match's end.
     Repeater {
         model: root.avatars
@@ -16,8 +18,13 @@ MatchSummaryView {
     MatchRewards {
         id: rewards
 
+        // For all that is yet to come up here, above the buttons that are.
+        readonly property real room: root.height - y - root.margin - (root.hasRematch ? 300 : 130) - Theme.gap
+
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.height * 0.42
+        y: Math.max(root.height * 0.42, 660)
+        transformOrigin: Item.Top
+        scale: Math.min(1, room / fullHeight)
         gains: root
 
         // On a short screen the buttons need its place.
@@ -30,7 +37,7 @@ MatchSummaryView {
 
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.height - height - 70
+        y: root.height - height - root.margin
         spacing: Theme.gap
 
         Appearing {

@@ -48,7 +48,7 @@ SocialElementView {
         width: 150
         height: 150
         visible: root.isFromHouse
-        name: "ui/piggy-bank"
+        name: letter.isRightToLeft ? "ui/money-jar" : "ui/piggy-bank"
     }
 
     Picture {
@@ -61,6 +61,8 @@ SocialElementView {
     }
 
     GameText {
+        id: letter
+
         x: 236
         y: 36
         width: trash.x - x - 20
@@ -87,12 +89,12 @@ SocialElementView {
     PlainText {
         x: 236
         y: 156
-        width: 300
+        width: letter.width
         height: 44
         text: root.date
         size: Theme.smallText
         color: Theme.fadedInk
-        horizontalAlignment: Text.AlignLeft
+        horizontalAlignment: letter.isRightToLeft ? Text.AlignRight : Text.AlignLeft
     }
 
     IconButton {

@@ -21,12 +21,12 @@ AchievementItem {
         property alias color: number.color
 
         visible: amount !== ""
-        spacing: 8
+        spacing: 6
 
         Picture {
             id: sign
 
-            width: 48
+            width: 44
             height: 48
         }
 
@@ -89,7 +89,7 @@ AchievementItem {
         height: parent.height
 
         GameText {
-            y: 8
+            y: 2
             width: parent.width - end.width - 16
             height: parent.height * 0.42
             key: root.isCompleted ? root.title : root.goalText
@@ -114,6 +114,7 @@ AchievementItem {
                 y: 7
                 width: Math.max(height, (parent.width - 14) * Math.min(1, root.goal > 0 ? root.progress / root.goal : 0))
                 height: parent.height - 14
+                visible: root.progress > 0
                 radius: height / 2
                 color: Theme.calm
 
@@ -133,7 +134,7 @@ AchievementItem {
 
             anchors.right: parent.right
             anchors.verticalCenter: parent.verticalCenter
-            width: 230
+            width: 250
             spacing: 4
 
             Row {

@@ -58,7 +58,7 @@ OthersProfileView {
                 PlainText {
                     width: parent.width
                     height: 84
-                    horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft
+                    horizontalAlignment: Text.AlignLeft
                     text: root.username
                     size: Theme.titleText
                 }

@@ -68,7 +68,7 @@ ProfileGallery {
     Row {
         x: strip.x
         spacing: 16
-        visible: root.count === 0
+        visible: root.count === 0 && !root.isFilled
 
         Repeater {
             model: Math.floor((strip.width + 16) / (root.side + 16))
@@ -90,12 +90,17 @@ ProfileGallery {
         }
     }
 
-    GameText {
-        anchors.centerIn: strip
+    Art {
+        anchors.fill: strip
         visible: root.isFilled && root.count === 0
-        width: strip.width - 40
-        key: "PROFILE/NO_IMAGE"
-        outline: "#a0000000"
+        kind: "plate"
+
+        GameText {
+            anchors.centerIn: parent
+            width: parent.width - 40
+            key: "PROFILE/NO_IMAGE"
+            color: Theme.parchment
+        }
     }
 
     Item {

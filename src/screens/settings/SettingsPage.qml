@@ -39,14 +39,8 @@ Item {
         }
     }
 
-    IconButton {
-        x: heading.isRightToLeft ? parent.width - width - 40 : 40
+    BackButton {
         y: 48
-        icon: "back"
-        transform: Scale {
-            origin.x: Theme.touch / 2
-            xScale: heading.isRightToLeft ? -1 : 1
-        }
         onClicked: root.goBack()
     }
 
@@ -57,12 +51,5 @@ Item {
         height: 130
         label: root.title
         size: 72
-    }
-
-    GameText {
-        id: heading
-
-        visible: false
-        key: root.title
     }
 }

@@ -46,52 +46,63 @@ SocialFriendsView {
         }
     }
 
-    Column {
+    Art {
         anchors.centerIn: parent
-        width: parent.width - 4 * Theme.margin
-        spacing: 2 * Theme.gap
+        width: 860
+        height: advice.height + 160
         visible: root.isEmpty
+        kind: "sheet"
 
-        Picture {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 260
-            height: 260
-            name: "icons/friends"
-        }
+        Column {
+            id: advice
 
-        GameText {
-            width: parent.width
-            key: "SOCIAL/NO_FRIENDS"
-            wraps: true
-            size: Theme.headText
-        }
+            anchors.centerIn: parent
+            width: parent.width - 180
+            spacing: Theme.gap
 
-        Item {
-            width: parent.width
-            height: 90
-
-            Chevron {
-                id: arrow
-
+            Picture {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: 10
-                scale: 1.8
+                width: 200
+                height: 200
+                name: "icons/friends"
+            }
 
-                SequentialAnimation on y {
-                    running: root.isEmpty && root.visible
-                    loops: 4
+            GameText {
+                width: parent.width
+                height: 130
+                key: "SOCIAL/NO_FRIENDS"
+                wraps: true
+                size: Theme.headText
+                color: Theme.ink
+            }
 
-                    NumberAnimation { to: 30; duration: 450; easing.type: Easing.InOutSine }
-                    NumberAnimation { to: 10; duration: 450; easing.type: Easing.InOutSine }
+            Item {
+                width: parent.width
+                height: 90
+
+                Chevron {
+                    id: arrow
+
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    y: 10
+                    scale: 1.8
+
+                    SequentialAnimation on y {
+                        running: root.isEmpty && root.visible
+                        loops: 4
+
+                        NumberAnimation { to: 30; duration: 450; easing.type: Easing.InOutSine }
+                        NumberAnimation { to: 10; duration: 450; easing.type: Easing.InOutSine }
+                    }
                 }
             }
-        }
 
-        WoodButton {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 560
-            label: "SOCIAL/FRIEND_LIST_TO_ONLINE_USERS"
-            onClicked: root.addFriendClicked()
+            WoodButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 560
+                label: "SOCIAL/FRIEND_LIST_TO_ONLINE_USERS"
+                onClicked: root.addFriendClicked()
+            }
         }
     }
 

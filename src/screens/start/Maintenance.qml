@@ -40,6 +40,7 @@ MaintenanceView {
                 isTitle: true
                 size: Theme.titleText
                 wraps: true
+                fontSizeMode: Text.FixedSize
                 horizontalAlignment: Text.AlignHCenter
             }
 
@@ -49,6 +50,7 @@ MaintenanceView {
                 color: Theme.fadedInk
                 size: Theme.bodyText
                 wraps: true
+                fontSizeMode: Text.FixedSize
                 horizontalAlignment: Text.AlignHCenter
             }
         }

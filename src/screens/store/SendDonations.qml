@@ -34,69 +34,82 @@ SendDonationsView {
         width: root.width
         height: Math.min(root.height - 200, 1500)
 
-        Art {
-            anchors.fill: parent
-            kind: "plate"
-        }
+        // As high as what it offers needs.
+        Item {
+            id: sheet
 
-        MouseArea {
-            anchors.fill: parent
-        }
-
-        GameText {
-            x: 50
-            y: 30
-            width: parent.width - 230
-            height: 110
-            key: "DONATIONS/SEND_DONATION"
-            values: [root.receiver]
-            isTitle: true
-            size: Theme.headText
-            color: Theme.brass
-        }
-
-        IconButton {
-            x: parent.width - width - 40
-            y: 30
-            color: "red"
-            icon: "close"
-            onClicked: root.Exit()
-        }
-
-        DonationsView {
-            id: donations
-
-            y: 150
+            anchors.verticalCenter: parent.verticalCenter
             width: parent.width
-            height: parent.height - y - 24
-            localLoader: loader
+            height: Math.min(parent.height, Math.max(900, donations.y + page.contentHeight + 24))
 
-            StorePage {
+            Behavior on height { NumberAnimation { duration: 150; easing.type: Easing.OutCubic } }
+
+            Art {
                 anchors.fill: parent
-
-                VipDonationCard {
-                    visible: donations.vipProduct.id !== undefined
-                    product: donations.vipProduct
-                    held: donations.held[donations.vipProduct.id] ?? 0
-                    isDonatable: true
-                    isOn: held > 0 || !root.isIngame
-                    onClicked: root.choose(product.id)
-                }
-
-                ProductSections {
-                    width: parent.width
-                    sections: donations.sections
-                    held: donations.held
-                    isDonatable: true
-                    sellsMore: !root.isIngame
-                    onTapped: itemId => root.choose(itemId)
-                }
+                kind: "plate"
             }
 
-            WaitingDomino {
-                id: loader
+            MouseArea {
+                anchors.fill: parent
+            }
 
-                anchors.centerIn: parent
+            GameText {
+                x: 50
+                y: 30
+                width: parent.width - 230
+                height: 110
+                key: "DONATIONS/SEND_DONATION"
+                values: [root.receiver]
+                isTitle: true
+                size: Theme.headText
+                color: Theme.brass
+            }
+
+            IconButton {
+                x: parent.width - width - 40
+                y: 30
+                color: "red"
+                icon: "close"
+                onClicked: root.Exit()
+            }
+
+            DonationsView {
+                id: donations
+
+                y: 150
+                width: parent.width
+                height: parent.height - y - 24
+                localLoader: loader
+
+                StorePage {
+                    id: page
+
+                    anchors.fill: parent
+
+                    VipDonationCard {
+                        visible: donations.vipProduct.id !== undefined
+                        product: donations.vipProduct
+                        held: donations.held[donations.vipProduct.id] ?? 0
+                        isDonatable: true
+                        isOn: held > 0 || !root.isIngame
+                        onClicked: root.choose(product.id)
+                    }
+
+                    ProductSections {
+                        width: parent.width
+                        sections: donations.sections
+                        held: donations.held
+                        isDonatable: true
+                        sellsMore: !root.isIngame
+                        onTapped: itemId => root.choose(itemId)
+                    }
+                }
+
+                WaitingDomino {
+                    id: loader
+
+                    anchors.centerIn: parent
+                }
             }
         }
     }

@@ -67,10 +67,10 @@ StoreView {
         }
     }
 
-    IconButton {
-        x: 40
+    BackButton {
+        id: back
+
         y: 48
-        icon: "back"
         onClicked: root.Exit()
     }
 
@@ -105,12 +105,12 @@ StoreView {
     ChipsPurse {
         id: purse
 
-        x: parent.width - width - 40
+        x: back.isRightToLeft ? 40 : parent.width - width - 40
         y: 50
     }
 
     SkippiesPurse {
-        x: purse.x - width - 20
+        x: back.isRightToLeft ? purse.x + purse.width + 20 : purse.x - width - 20
         y: 50
         enabled: !root.isCelebrating
         onOnSkippiesBalanceClicked: root.SelectSkippiesTab()

@@ -34,10 +34,11 @@ TournamentView {
             looks: picture
         }
 
-        IconButton {
-            x: 64
+        BackButton {
+            id: back
+
+            margin: 64
             y: 40
-            icon: "back"
             onClicked: root.GoToEvents()
         }
 
@@ -53,7 +54,7 @@ TournamentView {
         }
 
         IconButton {
-            x: parent.width - width - 64
+            x: back.isRightToLeft ? 64 : parent.width - width - 64
             y: 40
             icon: "info"
             onClicked: root.GoToRules()

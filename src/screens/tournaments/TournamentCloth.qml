@@ -20,6 +20,7 @@ Item {
         anchors.fill: parent
         anchors.margins: 10
         texture: root.looks.image
+        opacity: 0.6  // words stand before it
     }
 
     Item {

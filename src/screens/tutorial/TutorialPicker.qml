@@ -16,7 +16,7 @@ TutorialPickerView {
 
     Rectangle {
         anchors.fill: parent
-        color: "#70140a04"
+        color: "#98140a04"
     }
 
     GameText {

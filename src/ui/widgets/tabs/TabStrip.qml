@@ -84,8 +84,8 @@ TabSelector {
                     model: [true, false]
 
                     GameText {
-                        x: 20
-                        width: tab.width - 40
+                        x: 32
+                        width: tab.width - 64
                         height: tab.height
                         key: root.tabs[tab.place]
                         isTitle: true

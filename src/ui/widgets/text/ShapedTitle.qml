@@ -7,10 +7,12 @@ TmpUtils {
 
     property string label  // a key path, or else a text as it stands
     property real size: Theme.titleText
+    readonly property bool isArabic: /[\u0600-\u06ff]/.test(text)
 
     text: localised.text
-    font.family: /[\u0600-\u06ff]/.test(text) ? Theme.arabicFont : Theme.titleFont
-    font.pixelSize: size
+    font.family: isArabic ? Theme.arabicFont : Theme.titleFont
+    font.weight: isArabic ? Font.Bold : Font.Normal
+    font.pixelSize: isArabic ? size * 0.82 : size
     color: Theme.chalk
     outline: "#2a1406"
     textureSize: Qt.size(Math.ceil(width * canvas.pixelsPerUnit), Math.ceil(height * canvas.pixelsPerUnit))
