@@ -55,8 +55,8 @@ void Introduction::Introduce()
 
 Base::Task<> Introduction::TellAnalytics(QString analyticsId)
 {
+    co_await braze_->SetUserId(analyticsId);  // the lobby's first events are his already
     co_await analytics_->Init();
-    co_await braze_->SetUserId(analyticsId);
     QVariantMap parameters{{QStringLiteral("acquisitionChannel"), attribution_->AcquisitionChannel().toUpper()}};
     co_await analytics_->SendEvent(QStringLiteral("clientDevice"), parameters);
     co_await braze_->SendEvent(QStringLiteral("AppStarted"));

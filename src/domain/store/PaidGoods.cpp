@@ -44,6 +44,7 @@ Base::Task<Transaction> PaidGoods::Deliver(Payment payment, PurchaseSource sourc
             AwaitMore();
     }
     delivered_.erase(payment.token);
+    sources_[payment.token] = source;
     std::rethrow_exception(reason);
 }
 
@@ -67,7 +68,7 @@ Base::Task<> PaidGoods::DeliverUnfinished()
         if (delivered_.contains(payment.token))
             continue;
         try {
-            const auto delivery = Deliver(payment, PurchaseSource());
+            const auto delivery = Deliver(payment, sources_[payment.token]);
             const Transaction transaction = co_await delivery;
             lateDelivery_.OnNext(transaction);
         } catch (const Core::Exceptions::DomainException& error) {

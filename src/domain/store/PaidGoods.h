@@ -6,6 +6,7 @@
 #include "domain/store/IStoreRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
+#include <map>
 #include <set>
 
 namespace Norvane::Domain::Store {
@@ -36,7 +37,8 @@ private:
     std::shared_ptr<Base::Clock> clock_;
     Base::Disposable nextLook_;
     Base::Subject<Transaction> lateDelivery_;
-    std::set<QString> delivered_;  ///< payments whose goods have come, or are on their way
+    std::map<QString, PurchaseSource> sources_;  ///< of payments whose goods are late
+    std::set<QString> delivered_;                ///< payments whose goods have come, or are on their way
     bool isLooking_ = false;
 };
 
