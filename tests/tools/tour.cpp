@@ -436,12 +436,9 @@ private:
         game_.Navigation().CloseAllModals(true);
         game_.Navigation().GoTo(Lobby::social).Forget();
         game_.PlayUntil([] { return false; }, 1s);
-        using UI::Social::SocialView;
-        for (const int tab : {SocialView::Friends, SocialView::MostFamous}) {
-            game_.ViewOf<SocialView>().tabSelector()->SelectTab(tab);
-            game_.PlayUntil([] { return false; }, 3s);
-            Take(QStringLiteral("Friends"));
-        }
+        game_.ViewOf<UI::Social::SocialView>().tabSelector()->SelectTab(UI::Social::SocialView::Friends);
+        game_.PlayUntil([] { return false; }, 3s);
+        Take(QStringLiteral("Friends"));
         const Standin::Bonds bonds(evening_.backend.accounts);
         const QString id = bonds.With(account_, Domain::Profile::FriendRequestStatus::Accepted).front();
         game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();

@@ -78,7 +78,7 @@ Item {
         }
 
         GameText {
-            y: picture.height - height - 4
+            y: picture.height - height - (isRightToLeft ? 24 : 4)  // Arabic letters reach lower
             width: parent.width
             height: root.between(84, 110)
             key: root.board.titleKey
