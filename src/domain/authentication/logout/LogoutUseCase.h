@@ -1,10 +1,10 @@
 #pragma once
 
+#include "domain/authentication/IAuthenticationNavigator.h"
 #include "domain/authentication/logout/Farewell.h"
 #include "domain/authentication/logout/ILogoutRepository.h"
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/core/IUseCase.h"
-#include "domain/main/IMetagameNavigator.h"
 
 namespace Norvane::Domain::Authentication::Logout {
 
@@ -15,7 +15,7 @@ class LogoutUseCase : public Core::IUseCase<LogoutCommand>, public Base::Owner {
 public:
     LogoutUseCase(std::shared_ptr<ILogoutRepository> repository, std::shared_ptr<Farewell> farewell,
                   std::shared_ptr<Sessions::ISessionService> session,
-                  std::shared_ptr<Main::IMetagameNavigator> navigator)
+                  std::shared_ptr<IAuthenticationNavigator> navigator)
         : repository_(std::move(repository)),
           farewell_(std::move(farewell)),
           session_(std::move(session)),
@@ -30,7 +30,7 @@ private:
     std::shared_ptr<ILogoutRepository> repository_;
     std::shared_ptr<Farewell> farewell_;
     std::shared_ptr<Sessions::ISessionService> session_;
-    std::shared_ptr<Main::IMetagameNavigator> navigator_;
+    std::shared_ptr<IAuthenticationNavigator> navigator_;
 };
 
 }  // namespace Norvane::Domain::Authentication::Logout
