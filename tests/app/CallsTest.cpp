@@ -349,6 +349,15 @@ TEST_F(Calls, WaitUntilHeCanPayForTheDuel)
     EXPECT_FALSE(Banner());
 }
 
+TEST_F(Calls, DoNotLeadWhereHeIs)
+{
+    game.Navigation().GoTo(Places::cashback).Forget();
+    Wait(1s);
+    Notify(cashback);
+    Wait(2s);
+    EXPECT_FALSE(Banner());
+}
+
 TEST_F(Calls, DoNotCostAMatchForNothing)
 {
     game.Begin({QStringLiteral("draw"), 4, 100, true});

@@ -9,9 +9,12 @@
 #include "screens/offers/EngagementImageView.h"
 #include "screens/offers/NotEnoughCoinsView.h"
 #include "screens/offers/PromoOffersView.h"
+#include "ui/widgets/balance/CurrencyPad.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace Norvane::App {
 
@@ -167,7 +170,14 @@ TEST(StampCard, FillsInTheStoreAndOpensAChest)
     auto* chests = openChests();
     ASSERT_TRUE(chests);
     chests->Choose(0);
-    evening.Wait(10s);
+    std::set<UI::Widgets::CurrencyPad*> gains;
+    const auto look = [&] {
+        const auto shown = evening.game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Widgets::CurrencyPad*>();
+        gains.insert(shown.begin(), shown.end());
+        return false;
+    };
+    evening.game.PlayUntil(look, 10s);
+    EXPECT_EQ(gains.size(), 1u) << "he sees his gain once";
     EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
     EXPECT_FALSE(card->isFull()) << "the next card has begun";
     EXPECT_FALSE(card->isMaximized());

@@ -48,6 +48,10 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
 TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
 {
     Evening evening;
+    Standin::TroubleRule silence;
+    silence.what = Standin::answerPrefix + QStringLiteral("POST /bonus/level-up/claim");
+    silence.kind = Standin::TroubleRule::Kind::Drop;
+    evening.backend.trouble.Add(silence);
     Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
     auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();

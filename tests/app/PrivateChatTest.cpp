@@ -149,6 +149,64 @@ TEST(PrivateChat, OpenedBeforeTheListIsKnownCountsAsTheServerSays)
     }
 }
 
+TEST(PrivateChat, ReadWithoutAConnectionIsReadAsFarAsItWasThere)
+{
+    Visit visit;
+    const UserId other(visit.Neighbour().id);
+    Correspondence talk = LettersFrom(visit, other, 3);
+    const Standin::Letter later = talk.letters.back();
+    talk.letters.pop_back();
+    talk.unread = 2;
+    KeepLetters(visit.evening, visit.me, {talk});
+    visit.evening.backend.sockets.Cut(visit.me.id);
+    Settle(visit, 20s);
+    const auto chat = visit.game.Get<IPrivateChatService>();
+    const auto conversation = visit.Await(chat->GetConversationWithUser(other));
+    ASSERT_EQ(conversation->Value().unread, 2);
+    const auto read = [&] {
+        chat->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
+        Settle(visit, 20ms);
+    };
+    visit.evening.backend.sockets.Cut(visit.me.id);
+    Settle(visit, 20ms);
+    read();
+    talk.letters.push_back(later);
+    ++talk.unread;
+    KeepLetters(visit.evening, visit.me, {talk});
+    Settle(visit, 20s);
+    EXPECT_EQ(LettersOf(visit.evening, visit.me).front().unread, 1);
+    EXPECT_EQ(conversation->Value().unread, 1);
+
+    // Nobody has noticed yet that the line is dead.
+    visit.Await(chat->GetConversationWithUser(other));
+    Standin::TroubleRule deafness;
+    deafness.kind = Standin::TroubleRule::Kind::Drop;
+    deafness.what = QStringLiteral("chat.prv.read");
+    visit.evening.backend.trouble.Add(deafness);
+    read();
+    visit.evening.backend.sockets.Cut(visit.me.id);
+    Settle(visit, 20s);
+    EXPECT_EQ(LettersOf(visit.evening, visit.me).front().unread, 0);
+    EXPECT_EQ(conversation->Value().unread, 0);
+}
+
+TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)
+{
+    Visit visit;
+    const UserId other(visit.Neighbour().id);
+    KeepLetters(visit.evening, visit.me, {});
+    const auto chat = visit.game.Get<IPrivateChatService>();
+    const auto conversation = visit.Await(chat->GetConversationWithUser(other));
+    Standin::TroubleRule silence;
+    silence.kind = Standin::TroubleRule::Kind::Drop;
+    silence.what = Standin::answerPrefix + QStringLiteral("POST /chat/private/*");
+    visit.evening.backend.trouble.Add(silence);
+    visit.Refuse(QStringLiteral("GET /chat/private/*"), 503);
+    EXPECT_THROW(visit.Await(chat->SendTextMessage(other, QStringLiteral("hello"))), Base::ConnectionException);
+    Settle(visit, 10s);
+    EXPECT_EQ(conversation->Value().messages->Items().front()->Value().status, MessageStatus::Sent);
+}
+
 TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
 {
     Visit visit;

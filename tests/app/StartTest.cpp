@@ -5,6 +5,7 @@
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/users/ICurrentUserDataRepository.h"
+#include "ui/popups/Toast.h"
 #include "ui/widgets/indicators/SplashScreen.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
@@ -179,6 +180,8 @@ TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
     game.Get<LogoutUseCase>()->Execute({}).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
     EXPECT_FALSE(game.scope.Resolve<ISessionService>()->Session().Latest().value());
+    const auto isTold = [&game] { return game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Popups::Toast*>(); };
+    EXPECT_TRUE(game.PlayUntil(isTold, 5s)) << "the server has not heard of it";
 
     RunAtLogin<DeviceLoginUseCase>(game).Forget();
     ASSERT_TRUE(ComesHomeAsGuest(game));

@@ -322,6 +322,11 @@ TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
     evening.Wait(6s);
     EXPECT_FALSE(store->isCelebrating());
     EXPECT_EQ(evening.Skippies(), 40);
+
+    EXPECT_TRUE(evening.Buy(QStringLiteral("vip1")));
+    evening.Wait(1s);
+    EXPECT_FALSE(store->isCelebrating()) << "the club welcomes him";
+    EXPECT_TRUE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("VIPPopup")));
 }
 
 TEST(Store, GivesCoinsForAFilmAndSkippies)

@@ -343,4 +343,54 @@ TEST_F(Topics, AreWholeAgainAfterALostConnection)
     EXPECT_TRUE(Shown(view).contains(news)) << "the channel alone was closed";
 }
 
+TEST_F(Topics, HaveNoGapBehindAMessageWhoseAnswerCameLate)
+{
+    Game other(evening, {}, {.name = QStringLiteral("second")});
+    ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("Who is first?")));
+    ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
+    Open(id.ToString());
+    Trouble("answer to POST /chat/global/*", TroubleRule::Kind::Delay, 1, 20000);
+    Chat().SendTextMessage(id, QStringLiteral("me")).Forget();
+    evening.backend.sockets.Cut(me.id);
+    Wait(200ms);
+    for (int i = 0; i < 2 * pageSize; ++i)
+        ChatOf(other).SendTextMessage(id, QStringLiteral("line %1").arg(i)).Forget();
+    Wait(1min);
+    EXPECT_EQ(Each(ReadAll(*this, game, id), Text), Each(ReadAll(*this, other, id), Text));
+}
+
+TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
+{
+    Game other(evening, {}, {.name = QStringLiteral("second")});
+    ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("Is anybody listening?")));
+    ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
+    const auto unread = [&] { return Chat().GetConversationById(id)->Value().unread; };
+    const auto said = [&] { return static_cast<int>(ReadAll(*this, other, id).size()); };
+    const auto speak = [&] { return ChatOf(other).SendTextMessage(id, QStringLiteral("I am")); };
+    const auto read = [&] {
+        EXPECT_GT(unread(), 0);
+        Chat().SendMessageRead(id);
+        Wait(20ms);
+        EXPECT_EQ(unread(), 0);
+    };
+    speak().Forget();
+    Wait(5min);  // until the town has said all that it has to say
+    const int seen = said();
+    evening.backend.sockets.Cut(me.id);
+    Wait(20ms);
+    read();
+    speak().Forget();
+    Wait(5min);
+    EXPECT_EQ(unread(), said() - seen);
+
+    // Nobody has noticed yet that the line is dead.
+    Trouble("chat.pub.read", TroubleRule::Kind::Drop);
+    read();
+    evening.backend.sockets.Cut(me.id);
+    Wait(20s);
+    EXPECT_EQ(unread(), 0);
+}
+
 }  // namespace Norvane::App

@@ -59,8 +59,8 @@ public:
         backend.root->On(QStringLiteral("chat.prv.read"), [this](const Event& event) {
             const auto receipt = Base::FromJson<Receipt>(event.Data());
             Change(backend_.Player(event.line->PlayerId()), [&receipt](Correspondence& correspondence) {
-                if (HasLetter(correspondence, receipt.lastMessageId))
-                    correspondence.unread = 0;
+                correspondence.unread =
+                    std::min(correspondence.unread, LettersSince(correspondence, receipt.lastMessageId));
             });
         });
     }
@@ -105,10 +105,15 @@ private:
                       [this](const Call& call) { return DeleteLetter(call); });
     }
 
-    static bool HasLetter(const Correspondence& correspondence, const QString& id)
+    /// What the other one has written after that letter; everything when it is not in there.
+    static int LettersSince(const Correspondence& correspondence, const QString& id)
     {
-        return std::any_of(correspondence.letters.begin(), correspondence.letters.end(),
-                           [&id](const Letter& letter) { return letter.id == id; });
+        const auto& letters = correspondence.letters;
+        const auto last =
+            std::find_if(letters.rbegin(), letters.rend(), [&id](const Letter& letter) { return letter.id == id; });
+        return static_cast<int>(std::count_if(letters.rbegin(), last, [&correspondence](const Letter& letter) {
+            return letter.receiverId != correspondence.otherId;
+        }));
     }
 
     Correspondences Of(Account& account)

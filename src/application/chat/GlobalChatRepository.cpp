@@ -244,7 +244,7 @@ Base::Task<MessageId> GlobalChatRepository::SendMessage(ConversationId conversat
 
 void GlobalChatRepository::SendMessageRead(const ConversationId& conversationId)
 {
-    if (namespace_)
+    if (namespace_ && namespace_->IsConnected())
         Domain::SocketService::Emit(*namespace_, QStringLiteral("chat.pub.read"), conversationId.ToString());
 }
 

@@ -164,9 +164,19 @@ void GlobalChatService::Take(const GlobalConversation& topic, bool isWhole)
         const int unread = value.unread;
         value = topic;
         value.messages = messages;
-        if (!isWhole)
-            value.unread = unread;  // it is announced to all alike
+        value.unread = isWhole ? UnreadOf(topic) : unread;  // it is announced to all alike
     });
+}
+
+int GlobalChatService::UnreadOf(const GlobalConversation& fromServer)
+{
+    const auto read = readMessages_.find(fromServer.id);
+    if (read == readMessages_.end())
+        return fromServer.unread;
+    const int unread = std::min(fromServer.unread, std::max(0, fromServer.messagesCount - read->second));
+    if (unread == 0 && fromServer.unread > 0)
+        repository_->SendMessageRead(fromServer.id);
+    return unread;
 }
 
 void GlobalChatService::Remove(const GlobalConversationCell& topic)
@@ -307,9 +317,12 @@ void GlobalChatService::TakePage(Window& window, MessageList& messages, const st
 {
     const bool isNewest = isFirst && sortType == SortType::Descending;
     const qint64 start = isNewest && !page.empty() ? page.front().createdAt : 0;
+    const std::optional<MessageId> oldest = messages.OldestId();
+    const qint64 wholeFrom = oldest ? messages.Find(*oldest)->Value().createdAt : 0;
     const bool joins =
         (isNewest || window.isLoaded) && std::any_of(page.begin(), page.end(), [&](const Message& message) {
-            return message.createdAt <= window.wholeUntil && messages.Find(*message.id);
+            return message.createdAt >= wholeFrom && message.createdAt <= window.wholeUntil &&
+                   messages.Find(*message.id);
         });
     if (isNewest && !joins) {
         Drop(messages, [start](const Message& message) { return message.createdAt < start && !message.IsUnsent(); });
@@ -320,6 +333,10 @@ void GlobalChatService::TakePage(Window& window, MessageList& messages, const st
     }
     for (const Message& message : page)
         File(messages, message);
+    if (sortType == SortType::Ascending ? isFirst : isLast)
+        messages.SetWholeFrom({});
+    else if (sortType == SortType::Descending && !page.empty() && !(isFirst && joins))
+        messages.SetWholeFrom(page.front().id);
     window.isLoaded = true;
     window.reachesEnd = window.reachesEnd || isNewest || (sortType == SortType::Ascending && isLast);
     if (sortType == SortType::Ascending && !page.empty()) {
@@ -447,6 +464,7 @@ void GlobalChatService::SendMessageRead(const ConversationId& id)
     if (!topic || !topic->Value().HasUnreadMessages())
         return;
     Update(topic, [](GlobalConversation& value) { value.unread = 0; });
+    readMessages_[id] = topic->Value().messagesCount;
     repository_->SendMessageRead(id);
 }
 

@@ -78,6 +78,8 @@ private:
     /// After a lost connection, until it succeeds.
     Base::Task<> Reload();
     void Take(const GlobalConversation& topic, bool isWhole);
+    /// The server may not have heard what the player has read: then it is told again.
+    int UnreadOf(const GlobalConversation& fromServer);
     void Remove(const GlobalConversationCell& topic);
     template <class Change>
     void Update(const GlobalConversationCell& topic, Change change);
@@ -108,7 +110,8 @@ private:
     Base::ReactiveCollection<GlobalConversationCell> conversations_;
     std::map<ConversationId, std::shared_ptr<Window>> windows_;
     std::set<ConversationId> subscribedConversations_;
-    std::set<ConversationId> deletedMeanwhile_;  ///< the topics on their way may still name them
+    std::set<ConversationId> deletedMeanwhile_;   ///< the topics on their way may still name them
+    std::map<ConversationId, int> readMessages_;  ///< how many there were when the player read them
     int load_ = 0;
     Base::Task<> loading_ = Base::CompletedTask();
     int reload_ = 0;

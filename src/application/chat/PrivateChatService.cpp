@@ -110,8 +110,14 @@ void PrivateChatService::Receive(const Conversation& fromServer)
         conversation.isPinned = fromServer.isPinned;
         conversation.isMuted = fromServer.isMuted;
         conversation.isAdmin = fromServer.isAdmin;
-        if (const bool isRead = unconfirmed.mapped(); !isRead)
+        const auto readUntil = readUntil_.find(fromServer.id);
+        const bool hasNoNews = readUntil != readUntil_.end() && fromServer.messages->NewestId() == readUntil->second;
+        if (hasNoNews)
+            conversation.unread = 0;
+        else if (const bool isRead = unconfirmed.mapped(); !isRead)
             conversation.unread = std::max(conversation.unread, fromServer.unread);
+        if (hasNoNews && fromServer.unread > 0)  // it has not heard of it
+            repository_->SendMessageRead(readUntil->second, conversation.isAdmin);
         Publish(cell, std::move(conversation));
     }
     Place(cell);
@@ -319,19 +325,26 @@ Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message)
 {
     const bool isSent = co_await sending_.Resend(message);
     if (!isSent && message->Value().status == MessageStatus::Failed)
-        co_await LookWhetherSent(message);
+        LookWhetherSent(message).Forget();
 }
 
 Base::Task<> PrivateChatService::LookWhetherSent(MessageCell message)
 {
     const ConversationCell cell = GetConversationById(message->Value().conversationId);
-    if (!cell)
-        co_return;
-    const auto page = co_await GetMessages(cell->Value().id, {});
-    for (const PrivateMessage& sent : page.entries) {
-        const MessageList& messages = *cell->Value().messages;
-        if (sent.senderId == CurrentUserId() && !messages.Find(*sent.id))
-            sending_.Recognise(messages, sent);
+    const int connection = connection_;  // with the next one the talk is loaded anew
+    while (cell && connection == connection_ && message->Value().IsUnsent()) {
+        try {
+            const auto page = co_await GetMessages(cell->Value().id, {});
+            for (const PrivateMessage& sent : page.entries) {
+                const MessageList& messages = *cell->Value().messages;
+                if (sent.senderId == CurrentUserId() && !messages.Find(*sent.id))
+                    sending_.Recognise(messages, sent);
+            }
+            co_return;
+        } catch (const Base::ApplicationException& error) {
+            Base::Log::Warning(QStringLiteral("it is not known yet whether a message was sent: ") + error.Message());
+        }
+        co_await time_->GetClock()->Delay(untilNextLoading);
     }
 }
 
@@ -354,6 +367,7 @@ void PrivateChatService::SendMessageRead(const ConversationId& conversationId, c
     Conversation conversation = cell->Value();
     conversation.unread = 0;
     Publish(cell, conversation);
+    readUntil_.insert_or_assign(conversationId, messageId);
     repository_->SendMessageRead(messageId, conversation.isAdmin);
 }
 

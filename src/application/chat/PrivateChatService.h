@@ -93,7 +93,8 @@ private:
     std::map<Domain::Chat::ConversationId, ConversationCell> silent_;  ///< where nobody says anything, or not any more
     /// Those that the server's list has not brought since the connection stands, and whether they were read since then.
     std::map<Domain::Chat::ConversationId, bool> unconfirmed_;
-    std::set<Domain::Chat::ConversationId> unread_;              ///< held or not
+    std::set<Domain::Chat::ConversationId> unread_;                              ///< held or not
+    std::map<Domain::Chat::ConversationId, Domain::Chat::MessageId> readUntil_;  ///< by the player
     std::set<Domain::Chat::ConversationId> opened_;              ///< whose newest messages are all there
     std::map<Domain::Chat::ConversationId, qint64> wholeUntil_;  ///< the time from which on others may be missed
     int fullPages_ = 0;                                          ///< of the server's list

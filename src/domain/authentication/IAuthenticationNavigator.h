@@ -11,7 +11,8 @@ class IAuthenticationNavigator {
 public:
     virtual ~IAuthenticationNavigator() = default;
     virtual Base::Task<> GoToMain() = 0;
-    virtual Base::Task<> GoToLogin() = 0;
+    /// There the player is told if something has gone wrong on the way.
+    virtual Base::Task<> GoToLogin(bool hasFailed) = 0;
     virtual Base::Task<> GoToEmailLogin() = 0;
     virtual Base::Task<> GoToEmailRegistration() = 0;
     virtual Base::Task<> GoToEmailPasswordReset() = 0;

@@ -18,12 +18,18 @@ public:
     /// The player has asked for the chests.
     void Earn()
     {
-        SetClaim([this] { return runner_->Run(claim_); });
+        SetClaim([this] {
+            claiming_.OnNext();
+            return runner_->Run(claim_);
+        });
     }
+    /// The player has seen its coins already; now they become his.
+    Base::Observable<Base::Unit> OnClaiming() const { return claiming_; }
 
 private:
     std::shared_ptr<ClaimStampCardRewardUseCase> claim_;
     std::shared_ptr<Core::UseCaseRunner> runner_;
+    Base::Subject<> claiming_;
 };
 
 }  // namespace Norvane::Domain::Bonuses

@@ -49,6 +49,7 @@ public:
     /// Ends with the id that the server has given the message.
     virtual Base::Task<MessageId> SendMessage(ConversationId conversationId, MessageData data, qint64 timestamp,
                                               MessageType type) = 0;
+    /// Tells that all of it has been read. Without a connection nothing is sent, nor later: there may be more by then.
     virtual void SendMessageRead(const ConversationId& conversationId) = 0;
     virtual Base::Task<> DeleteMessage(MessageId messageId) = 0;
     virtual Base::Task<> ReportMessage(MessageId messageId, Core::UserId targetUserId) = 0;

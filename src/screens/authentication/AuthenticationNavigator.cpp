@@ -8,7 +8,10 @@
 namespace Norvane::UI::Authentication {
 
 Base::Task<> AuthenticationNavigator::GoToMain() { return navigation_->GoTo(Lobby::Places::main); }
-Base::Task<> AuthenticationNavigator::GoToLogin() { return navigation_->GoTo(Places::login); }
+Base::Task<> AuthenticationNavigator::GoToLogin(bool hasFailed)
+{
+    return navigation_->GoTo(Places::login, {hasFailed});
+}
 Base::Task<> AuthenticationNavigator::GoToEmailLogin() { return navigation_->GoTo(Places::emailLogin); }
 Base::Task<> AuthenticationNavigator::GoToEmailRegistration() { return navigation_->GoTo(Places::emailRegistration); }
 Base::Task<> AuthenticationNavigator::GoToEmailPasswordReset() { return navigation_->GoTo(Places::emailPasswordReset); }

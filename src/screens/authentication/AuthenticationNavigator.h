@@ -16,7 +16,7 @@ public:
     }
 
     Base::Task<> GoToMain() override;
-    Base::Task<> GoToLogin() override;
+    Base::Task<> GoToLogin(bool hasFailed) override;
     Base::Task<> GoToEmailLogin() override;
     Base::Task<> GoToEmailRegistration() override;
     Base::Task<> GoToEmailPasswordReset() override;

@@ -7,6 +7,10 @@
 
 namespace Norvane::UI::Authentication {
 
+struct LoginPayload {
+    bool hasFailed = false;  ///< what the player has done last, such as signing out
+};
+
 struct NewPasswordPayload {
     QString token;  ///< of the link in the mail
     NORVANE_RECORD(NewPasswordPayload, token)
@@ -20,7 +24,7 @@ namespace Norvane::UI::Authentication::Places {
 using Navigation::Place;
 
 inline constexpr Place<> authentication{u"AuthenticationScene:Authentication"};
-inline constexpr Place<> login{u"AuthenticationScene:Authentication/Login"};
+inline constexpr Place<LoginPayload> login{u"AuthenticationScene:Authentication/Login"};
 inline constexpr Place<> emailLogin{u"AuthenticationScene:Authentication/EmailLogin"};
 inline constexpr Place<> emailRegistration{u"AuthenticationScene:Authentication/EmailRegistration"};
 inline constexpr Place<> emailPasswordReset{u"AuthenticationScene:Authentication/EmailPasswordReset"};

@@ -13,6 +13,7 @@
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
+#include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/settings/LanguageMenu.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
@@ -46,6 +47,13 @@ void LoginView::Construct(Base::Scope& scope)
         providers.prepend(preferred);
     SetHasPreferred(!preferred.isNull());
     SetProviders(providers);
+}
+
+void LoginView::OnPayload(const std::any& payload)
+{
+    const auto* login = std::any_cast<LoginPayload>(&payload);
+    if (login && login->hasFailed)
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 void LoginView::Start()

@@ -43,6 +43,7 @@ public:
     ~LoginView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
+    void OnPayload(const std::any& payload) override;
     void Start() override;
 
     Q_INVOKABLE void Choose(const QString& provider);

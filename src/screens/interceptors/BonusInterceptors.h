@@ -22,6 +22,4 @@ public:
     void Cancel() override {}
 };
 
-class FreeCoinsInterceptor : public CashbackInterceptor {};
-
 }  // namespace Norvane::UI::Navigation

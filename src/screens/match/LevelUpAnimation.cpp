@@ -34,9 +34,29 @@ void LevelUpAnimation::Construct(Base::Scope& scope)
 }
 
 void LevelUpAnimation::PlayAnimation(const Domain::Profile::Wallet& wallet, const Domain::Profile::XP& xp,
-                                     const std::vector<Domain::Generic::Reward::RewardItem>& items)
+                                     Base::Task<Rewards> rewards)
 {
-    for (const auto& item : items) {
+    chips_ = wallet.chips;
+    SetLevel(xp.level);
+    profileWidgetView_->Initialize();
+    profileWidgetView_->SetLevel(xp.level);
+    profileWidgetView_->SetExperience(xp.currentXp - xp.previousLevelAt, xp.nextLevelAt - xp.previousLevelAt, 0, true);
+    profileWidgetView_->SetBalance(wallet.chips, true);
+    SetIsOpen(true);
+    audioService_->PlayEffect(QStringLiteral("levelUp_show"));
+    LetGo().Forget();
+    HandOver(std::move(rewards)).Forget();
+}
+
+Base::Task<> LevelUpAnimation::LetGo()
+{
+    co_await clock_->Delay(opening);
+    SetCanContinue(true);
+}
+
+void LevelUpAnimation::ShowRewards(const Rewards& rewards)
+{
+    for (const auto& item : rewards) {
         if (item.type == ItemType::ChipPack)
             chipsReward_ += item.amount;
         else if (item.type == ItemType::SkippiesPack)
@@ -44,29 +64,22 @@ void LevelUpAnimation::PlayAnimation(const Domain::Profile::Wallet& wallet, cons
         else if (item.type == ItemType::Booster)
             boostersReward_ += item.lifetime;
     }
-    chips_ = wallet.chips;
-    SetLevel(xp.level);
     if (chipsReward_ != 0)
         SetCoins(localizationService_->GetLocalizedAmount(chipsReward_));
     if (skippiesReward_ != 0)
         SetSkippies(localizationService_->GetLocalizedAmount(skippiesReward_));
     if (boostersReward_ > 0)
         SetBooster(localizationService_->GetLocalizedLifetime(boostersReward_));
-    profileWidgetView_->Initialize();
-    profileWidgetView_->SetLevel(xp.level);
-    profileWidgetView_->SetExperience(xp.currentXp - xp.previousLevelAt, xp.nextLevelAt - xp.previousLevelAt, 0, true);
-    profileWidgetView_->SetBalance(wallet.chips, true);
     SetAreRewardsShown(true);
-    SetIsOpen(true);
-    audioService_->PlayEffect(QStringLiteral("levelUp_show"));
-    Play().Forget();
 }
 
-Base::Task<> LevelUpAnimation::Play()
+Base::Task<> LevelUpAnimation::HandOver(Base::Task<Rewards> rewards)
 {
-    co_await clock_->Delay(opening);
-    SetCanContinue(true);
-    co_await clock_->Delay(looking);
+    const Rewards items = co_await rewards;
+    if (!isOpen())
+        co_return;
+    ShowRewards(items);
+    co_await clock_->Delay(opening + looking);
     if (!isOpen())
         co_return;
     SetAreRewardsShown(false);

@@ -42,15 +42,20 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    using Rewards = std::vector<Domain::Generic::Reward::RewardItem>;
+
+    /// The rewards may come while it is open, or too late for it.
     void PlayAnimation(const Domain::Profile::Wallet& wallet, const Domain::Profile::XP& xp,
-                       const std::vector<Domain::Generic::Reward::RewardItem>& items);
+                       Base::Task<Rewards> rewards);
     Q_INVOKABLE void Close();
 
     /// When the player has closed it; it fades out and is gone.
     Base::Observable<Base::Unit> OnAnimationClosed() const { return onAnimationClosed_; }
 
 private:
-    Base::Task<> Play();
+    Base::Task<> LetGo();
+    Base::Task<> HandOver(Base::Task<Rewards> rewards);
+    void ShowRewards(const Rewards& rewards);
     void FlySkippies();
 
     std::shared_ptr<Base::Clock> clock_;

@@ -40,7 +40,11 @@ void RewardsView::Construct(Base::Scope& scope)
     localizationService_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     claimLevelUpBonus_ = scope.Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>();
     profileWidgetView_ = findChild<UI::Widgets::ProfileWidgetView*>();
-    Own(userRepository_->Wallet().SafeSubscribe([this](const Domain::Profile::Wallet& wallet) { wallet_ = wallet; }));
+    Own(userRepository_->Wallet().SafeSubscribe([this](const Domain::Profile::Wallet& wallet) {
+        wallet_ = wallet;
+        if (gains_.levels > 0 && areButtonsShown())  // the new level's rewards have come late
+            profileWidgetView_->SetBalance(wallet.chips, false);
+    }));
 }
 
 Base::Task<> RewardsView::ShowGains(Gains gains)
@@ -62,7 +66,7 @@ Base::Task<> RewardsView::ShowGains(Gains gains)
     if (gains_.xp > 0)
         CollectXp();
     else if (gains_.levels > 0)
-        co_await ShowLevelUp();
+        ShowLevelUp();
     else
         SetAreButtonsShown(true);
 }
@@ -155,15 +159,14 @@ void RewardsView::OnXpCollected()
                                               return;
                                           profileWidgetView_->ToggleExperienceParticles(false);
                                           if (gains_.levels > 0)
-                                              ShowLevelUp().Forget();
+                                              ShowLevelUp();
                                           else
                                               OnCollected();
                                       });
 }
 
-Base::Task<> RewardsView::ShowLevelUp()
+void RewardsView::ShowLevelUp()
 {
-    const std::vector<RewardItem> rewards = co_await *levelUpRewards_;
     HideParticles();
     OnCelebrating(true);
     levelUpAnimation_ =
@@ -173,9 +176,9 @@ Base::Task<> RewardsView::ShowLevelUp()
         UpdateProfile();
     }));
     const auto xp = userRepository_->Xp().Latest().value_or(Domain::Profile::XP());
-    levelUpAnimation_->PlayAnimation(currentWallet_, xp, rewards);
+    levelUpAnimation_->PlayAnimation(currentWallet_, xp, *levelUpRewards_);
     if (xp.level > lastReportedLevel)
-        co_return;
+        return;
     const QString event = QStringLiteral("level_%1").arg(xp.level);
     scope_->Resolve<Domain::Analytics::IAttributionService>()->SendEvent(event);
     scope_->Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>()->SendEvent(event);

@@ -84,7 +84,7 @@ private:
     void CollectXp();
     void OnXpParticle(int count);
     void OnXpCollected();
-    Base::Task<> ShowLevelUp();
+    void ShowLevelUp();
     void UpdateProfile();
 
     Base::Scope* scope_ = nullptr;

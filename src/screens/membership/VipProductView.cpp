@@ -49,9 +49,7 @@ Base::Task<> VipProductView::BuyMembership()
     if (!product_)
         co_return;
     const auto purchase = cashier_->Buy(*product_);
-    if (const bool isBought = co_await purchase; isBought)
-        navigator_->GoToVipPopup(true).Forget();
-    else
+    if (const bool isBought = co_await purchase; !isBought)
         co_await Load();  // it may cost something else by now
 }
 

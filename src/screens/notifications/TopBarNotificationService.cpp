@@ -292,6 +292,8 @@ bool TopBarNotificationService::Show(const Notification& notification)
     case NotificationType::FriendRequestSent: return show("FriendRequestBanner");
     case NotificationType::LikeRecieved: return show("LikeBanner");
     case NotificationType::CashbackReady:
+        if (navigation_->IsModalActive(QStringLiteral("Cashback")))
+            return false;  // he is there
         if (!IsInGame())
             return show("CashbackBanner");
         queue_.Defer(notification);

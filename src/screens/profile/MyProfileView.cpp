@@ -184,7 +184,7 @@ void MyProfileView::OnAchievementClaimed(const ClaimedAchievementData& claimed)
         Fly(ParticlesType::XP, claimed.XpTransform, xpItem(), xp, [this] {
             const auto now = user_->Xp().Latest();
             if (now && now->level > xpBefore_.level)
-                PlayLevelUpAnimation().Forget();
+                PlayLevelUpAnimation();
         });
     }
 }
@@ -226,10 +226,10 @@ void MyProfileView::EndCelebration()
         sheet()->SetIsFixed(false);
 }
 
-Base::Task<> MyProfileView::PlayLevelUpAnimation()
+void MyProfileView::PlayLevelUpAnimation()
 {
     BeginCelebration();
-    const std::vector<RewardItem> rewards = co_await LevelUpRewards();
+    const auto rewards = LevelUpRewards();
     xpBefore_ = user_->Xp().Latest().value_or(XP());
     auto* popup = scope_->Resolve<QmlHost>()->Create<Games::Match::LevelUpAnimation>(
         QStringLiteral("LevelUp"), *scope_, scope_->Resolve<QmlHost>()->Root().LayerItem(Layer::HigherModals));

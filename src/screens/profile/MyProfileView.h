@@ -85,7 +85,7 @@ private:
     void Fly(Widgets::ParticlesType type, QQuickItem* from, QQuickItem* to, int amount, std::function<void()> then);
     void BeginCelebration();
     void EndCelebration();
-    Base::Task<> PlayLevelUpAnimation();
+    void PlayLevelUpAnimation();
     Base::Task<std::vector<Domain::Generic::Reward::RewardItem>> LevelUpRewards();
 
     Base::Scope* scope_ = nullptr;

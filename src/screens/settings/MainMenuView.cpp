@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
+#include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
 #include "domain/services/notification/GoesWith.h"
 #include "domain/support/IHelpshiftService.h"

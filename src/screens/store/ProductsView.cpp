@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/bonuses/IBonusesRepository.h"
+#include "domain/bonuses/StampCardPrize.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/services/AppLifecycleService.h"
@@ -38,6 +39,7 @@ void ProductsView::Construct(Base::Scope& scope)
     Own(scope.Resolve<Cashier>()->OnSelling().SafeSubscribe([this](const StoreProduct& product) {
         isGainShown_ = product.item.type == Domain::Items::ItemType::ChipPack;
     }));
+    Own(scope.Resolve<Domain::Bonuses::StampCardPrize>()->OnClaiming().SafeSubscribe([this] { isGainShown_ = true; }));
     // He may have become a VIP elsewhere meanwhile.
     const auto membership = scope.Resolve<Domain::Membership::IMembershipRepository>();
     Own(scope.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe([membership](bool isPaused) {

@@ -38,7 +38,7 @@ private:
     std::shared_ptr<Widgets::RewardAnimationService> rewards_;
     std::optional<int> chips_;
     QPointer<QQuickItem> gainFrom_;
-    bool isGainShown_ = false;  ///< by the animation of what was bought
+    bool isGainShown_ = false;  ///< by the animation of what was bought, or by the chest that held it
 };
 
 }  // namespace Norvane::UI::Store

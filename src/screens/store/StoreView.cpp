@@ -5,6 +5,7 @@
 #include "domain/analytics/IAnalyticsService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/bonuses/IStampCardRepository.h"
+#include "domain/main/IMetagameNavigator.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/store/StorePayload.h"
 #include "screens/store/PurchaseAnimation.h"
@@ -71,6 +72,10 @@ void StoreView::ShowPurchaseAnimation(const StoreProduct& product)
 {
     if (product.item.giftOnly)
         return;
+    if (product.item.type == Domain::Items::ItemType::Vip) {
+        scope_->Resolve<Domain::Main::IMetagameNavigator>()->GoToVipPopup(true).Forget();
+        return;
+    }
     if (product.group == EStoreCategory::Boosters) {
         notifications_->ShowXpBoosterActivatedPopup(product.item.data.clientPreviewUrl);
         return;

@@ -34,7 +34,7 @@ struct Journal : Domain::Authentication::IAuthenticationNavigator,
         told << QStringLiteral("main scene");
         return Base::CompletedTask();
     }
-    Base::Task<> GoToLogin() override { return Base::CompletedTask(); }
+    Base::Task<> GoToLogin(bool) override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailLogin() override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailRegistration() override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailPasswordReset() override { return Base::CompletedTask(); }

@@ -6,15 +6,17 @@ namespace Norvane::Domain::Authentication::Logout {
 
 Base::Task<> LogoutUseCase::Execute(LogoutCommand)
 {
+    bool hasFailed = false;
     try {
         co_await repository_->Logout({});
     } catch (const Base::TaskAbandonedException&) {
         throw;
     } catch (...) {
-        Base::Log::Exception(std::current_exception());  // whoever could be told ends with the player's stay
+        Base::Log::Exception(std::current_exception());
+        hasFailed = true;
     }
     farewell_->Say();
-    co_await navigator_->GoToLogin();
+    co_await navigator_->GoToLogin(hasFailed);  // whoever asked for it ends on the way
 }
 
 }  // namespace Norvane::Domain::Authentication::Logout

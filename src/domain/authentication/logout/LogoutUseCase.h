@@ -1,9 +1,9 @@
 #pragma once
 
+#include "domain/authentication/IAuthenticationNavigator.h"
 #include "domain/authentication/logout/Farewell.h"
 #include "domain/authentication/logout/ILogoutRepository.h"
 #include "domain/core/IUseCase.h"
-#include "domain/main/IMetagameNavigator.h"
 
 namespace Norvane::Domain::Authentication::Logout {
 
@@ -13,7 +13,7 @@ struct LogoutCommand {};
 class LogoutUseCase : public Core::IUseCase<LogoutCommand>, public Base::Owner {
 public:
     LogoutUseCase(std::shared_ptr<ILogoutRepository> repository, std::shared_ptr<Farewell> farewell,
-                  std::shared_ptr<Main::IMetagameNavigator> navigator)
+                  std::shared_ptr<IAuthenticationNavigator> navigator)
         : repository_(std::move(repository)), farewell_(std::move(farewell)), navigator_(std::move(navigator))
     {
     }
@@ -24,7 +24,7 @@ public:
 private:
     std::shared_ptr<ILogoutRepository> repository_;
     std::shared_ptr<Farewell> farewell_;
-    std::shared_ptr<Main::IMetagameNavigator> navigator_;
+    std::shared_ptr<IAuthenticationNavigator> navigator_;
 };
 
 }  // namespace Norvane::Domain::Authentication::Logout
