@@ -58,6 +58,10 @@ ProfileDuel {
             onClicked: root.HideDuelEntry()
         }
 
+        BackCatcher {
+            onBack: root.HideDuelEntry()
+        }
+
         Art {
             // Two by two, beside or above the button that has opened it.
             x: (root.width - width) / 2

@@ -44,6 +44,10 @@ DropdownMenu {
             onPressed: root.HideDropdown()
         }
 
+        BackCatcher {
+            onBack: root.HideDropdown()
+        }
+
         Art {
             readonly property real roomAbove: lifted.y - Theme.gap
             readonly property real roomBelow: canvas.height - Theme.gap - lifted.y - root.height

@@ -19,6 +19,10 @@ Lifted {
         onPressed: root.button.Close()
     }
 
+    BackCatcher {
+        onBack: root.button.Close()
+    }
+
     Art {
         id: panel
 
