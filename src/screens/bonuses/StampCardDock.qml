@@ -76,7 +76,7 @@ StampCardStorePopupView {
 
             x: isRightToLeft ? parent.width - width - 70 : 70
             y: 70
-            width: 400
+            width: parent.width - 270 - prize.width
             height: 70
             key: "PURCHASE_STAMPS/TITLE"
             isTitle: true
@@ -87,6 +87,8 @@ StampCardStorePopupView {
 
         // The most that the chests can hold.
         Row {
+            id: prize
+
             x: title.isRightToLeft ? 170 : parent.width - width - 170
             y: 70
             layoutDirection: title.isRightToLeft ? Qt.RightToLeft : Qt.LeftToRight
