@@ -16,6 +16,7 @@ Lifted {
         y: -root.y
         width: canvas.width
         height: canvas.height
+        enabled: root.button.isOpened
         onPressed: root.button.Close()
     }
 
