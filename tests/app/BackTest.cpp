@@ -1,8 +1,12 @@
 // The back key and the settings at the table, in the whole game.
 
-#include "app/Evening.h"
+#include "app/LobbyEvening.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
+#include "game/social/PhrasesAndEmojisView.h"
+#include "screens/bonuses/StampCardStorePopupView.h"
+#include "screens/lobby/LobbyPlaces.h"
 #include "screens/settings/SensesView.h"
+#include "screens/store/StoreView.h"
 
 #include <gtest/gtest.h>
 
@@ -80,6 +84,35 @@ TEST(Back, KeepsATrainingMatch)
     game.Sheet()->ClickButton(1);
     // The bots have played on to the player's turn, perhaps into the next round.
     EXPECT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 0; }, 30s));
+}
+
+TEST(Back, ClosesFirstWhatCoversTheScreen)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.Open<UI::Store::StoreView>(UI::Lobby::Places::store, Domain::Store::StorePayload()));
+    auto* card = evening.Find<UI::Bonuses::StampCardStorePopupView>();
+    ASSERT_TRUE(card && card->isTutorialShown());
+    card->Maximize();
+    evening.game.PressEscape();
+    EXPECT_FALSE(card->isTutorialShown());
+    EXPECT_TRUE(card->isMaximized());
+    evening.game.PressEscape();
+    EXPECT_FALSE(card->isMaximized());
+    const auto navigation = evening.game.Get<UI::Navigation::NavigationService>();
+    EXPECT_TRUE(navigation->IsModalActive(QStringLiteral("Store")));
+    evening.game.PressEscape();
+    evening.Wait(1s);
+    EXPECT_FALSE(navigation->CurrentModalController());
+
+    evening.game.errand = {QStringLiteral("draw"), 2, 50, true};
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Domino"), 1min));
+    evening.Wait(5s);
+    auto* phrases = evening.Find<Games::Tessellar::PhrasesAndEmojisView>();
+    ASSERT_TRUE(phrases);
+    phrases->Show();
+    evening.game.PressEscape();
+    EXPECT_FALSE(phrases->isOpen());
+    EXPECT_FALSE(evening.game.Sheet()) << "he is not asked whether he wants to leave";
 }
 
 TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)

@@ -167,4 +167,16 @@ TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
     }
 }
 
+TEST_F(Duel, IsAcceptedByANeighbour)
+{
+    QString neighbour;
+    for (const auto& [id, account] : evening.backend.accounts.All()) {
+        if (account.isNeighbour && evening.backend.IsOnline(account))
+            neighbour = id;
+    }
+    Open(host, true, neighbour);
+    EXPECT_TRUE(host.ComesTo(QStringLiteral("Domino"), 20s));
+    EXPECT_TRUE(host.PlayUntil([this] { return host.TilesOnBoard() > 2; }, 1min));
+}
+
 }  // namespace Norvane::App

@@ -339,21 +339,20 @@ TEST(Store, GivesCoinsForAFilmAndSkippies)
     ASSERT_TRUE(offer->isBonusAvailable());
     EXPECT_FALSE(offer->canUseSkippies());
     const int chips = evening.account->wallet.chips;
-    evening.backend.ledger.AddSkippies(*evening.account, 2);
+    evening.backend.ledger.AddSkippies(*evening.account, 4);
     evening.Wait(1s);
     EXPECT_TRUE(offer->canUseSkippies());
     offer->Claim();
-    offer->Claim();
-    evening.Wait(500ms);
+    evening.Wait(200ms);
+    offer->Claim();  // he has tapped twice
+    evening.Wait(300ms);
     EXPECT_TRUE(evening.Find<UI::Widgets::ParticlesWithMagnet>()) << "the coins fly from the card";
     evening.Wait(2s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 250);
-    EXPECT_EQ(evening.account->wallet.skippies, 0);
+    EXPECT_EQ(evening.account->wallet.skippies, 2);
     EXPECT_TRUE(offer->isBonusAvailable()) << "there is more of it today";
 
     // Opened again meanwhile, the store does not sell it twice, and has more of it after the answer.
-    evening.backend.ledger.AddSkippies(*evening.account, 2);
-    evening.Wait(1s);
     evening.Trouble("answer to POST /rewarded/*", TroubleRule::Kind::Delay);
     offer->Claim();
     evening.game.Get<NavigationService>()->CloseAllModals(true);

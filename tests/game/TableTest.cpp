@@ -127,4 +127,24 @@ TEST(Table, CanBeLaidAnewAtAnyMoment)
             }
 }
 
+TEST(Table, ShowsItsTilesAsLargeAsTheScreenAllows)
+{
+    PlayedTable played(QStringLiteral("block"), 2, 1, 0);
+    Gameplay& table = *played.table;
+    Finger finger(table, played.random);
+    const Node& camera = table.cameras->zoomoutCameraContainer;
+    const auto isLong = [&] { return table.layout.Lead() && camera.position.y() > Layout::zoominCameraPosition + 1; };
+    for (int i = 0; i < 600 && !isLong(); ++i) {
+        played.clock->Advance(Base::Milliseconds(600));
+        finger.Act();
+    }
+    ASSERT_TRUE(isLong());
+    table.SetCanvasSize({1080, 1920});
+    const QVector3D before = camera.position;
+    table.SetCanvasSize({1080, 700});
+    EXPECT_NE(camera.position, before);
+    table.SetCanvasSize({1080, 1920});
+    EXPECT_EQ(camera.position, before);
+}
+
 }  // namespace Norvane::Games::Tessellar

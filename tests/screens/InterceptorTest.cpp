@@ -172,6 +172,7 @@ TEST_F(BackTest, EveryOtherWayOutOfTheQuestionIsARefusal)
     };
     for (const auto& [name, act] : ways) {
         const Base::Task<InterceptorResult> back = game->Execute();
+        stage.Pass(1000);
         act(Question());
         stage.Pass(1000);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);

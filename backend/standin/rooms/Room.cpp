@@ -54,6 +54,14 @@ void Count(Domain::Profile::Stats& stats, const QString& mode, bool isWinner)
     inMode.bestWinStreak = std::max(inMode.bestWinStreak, inMode.currentWinStreak);
 }
 
+/// He sits down by himself, and plays like any bot.
+void TakeAsNeighbour(Domain::GameSetup::Player::Seat& seat)
+{
+    seat.player = std::exchange(seat.reserved, std::nullopt);
+    seat.player->state = EPlayerState::Idle;
+    seat.player->isBot = true;
+}
+
 }  // namespace
 
 Room::Room(Backend& backend, const QString& id, const RoomSettings& settings, const QString& poolId,
@@ -70,11 +78,8 @@ Room::Room(Backend& backend, const QString& id, const RoomSettings& settings, co
         const Account& account = *backend.accounts.Find(playerIds[i]);
         Seat& seat = CurrentTable().seats[i];
         seat.reserved = MakePlayer(account);
-        if (!account.isNeighbour)
-            continue;
-        // He sits down by himself, and plays like any bot.
-        seat.player = std::exchange(seat.reserved, std::nullopt);
-        seat.player->isBot = true;
+        if (account.isNeighbour)
+            TakeAsNeighbour(seat);
     }
     StartWhenComplete();
 }
@@ -424,6 +429,14 @@ void Room::Invite(const Event& event)
     event.Answer();
     SendRoom();
     SendInvitation(*guest, args.seatId);
+    if (guest->isNeighbour && backend_.IsOnline(*guest))
+        timer_ = backend_.clock->After(Base::Milliseconds(backend_.timers.autofill), [this, id = guest->id] {
+            if (Seat* held = FindSeat(id)) {
+                TakeAsNeighbour(*held);
+                SendRoom();
+            }
+            StartWhenComplete();
+        });
 }
 
 void Room::InviteAll()

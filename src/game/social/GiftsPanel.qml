@@ -18,6 +18,10 @@ GiftsView {
             onClicked: root.CloseSelectGiftSection()
         }
 
+        BackCatcher {
+            onBack: root.CloseSelectGiftSection()
+        }
+
         ScrollFrame {
             anchors.centerIn: parent
             openness: sheet.openness

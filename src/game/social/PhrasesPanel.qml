@@ -44,6 +44,11 @@ PhrasesAndEmojisView {
         onPressed: root.Hide()
     }
 
+    BackCatcher {
+        visible: root.isOpen
+        onBack: root.Hide()
+    }
+
     Art {
         id: panel
 

@@ -71,8 +71,10 @@ void Gameplay::SetCanvasSize(const QSizeF& size)
     cameras->canvasSize = size - QSizeF(0, gameUI.bannerHeight());
     seats.PlaceOnCanvas();
     boneyard.PlaceOnCanvas();
-    if (layout.Lead())
+    if (layout.Lead()) {
+        layout.LookAtEmptyTable();  // a larger canvas shows the tiles larger again
         layout.UpdateCamerasPosition(true);
+    }
 }
 
 void Gameplay::SetAdBannerInfo(const Domain::Ads::BannerAdInfo& info)

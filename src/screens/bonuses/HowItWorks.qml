@@ -13,6 +13,10 @@ Item {
         anchors.fill: parent
     }
 
+    BackCatcher {
+        onBack: root.finished()
+    }
+
     ScrollFrame {
         anchors.centerIn: parent
         contentHeight: list.height

@@ -20,6 +20,11 @@ StampCardStorePopupView {
         Behavior on opacity { NumberAnimation { duration: 300 } }
     }
 
+    BackCatcher {
+        visible: root.isMaximized && !root.isCollecting
+        onBack: root.Minimize()
+    }
+
     Item {
         id: card
 

@@ -78,9 +78,9 @@ OthersProfileView {
                 }
             }
 
-            Art {
+            Art {  // below the name, which he wants to read
                 x: parent.width - width - 150
-                y: 6
+                y: 92
                 z: 1
                 width: hint.width + 70
                 height: 96

@@ -49,7 +49,6 @@ ProfileDuel {
         id: lifted
 
         isLifted: root.isBetPickerOpen
-        onGoneBack: root.HideDuelEntry()
 
         PopupGround {
             x: -lifted.x
@@ -57,6 +56,10 @@ ProfileDuel {
             width: canvas.width
             height: canvas.height
             onClicked: root.HideDuelEntry()
+        }
+
+        BackCatcher {
+            onBack: root.HideDuelEntry()
         }
 
         Art {

@@ -1,6 +1,7 @@
 #include "screens/store/VideoShopChipsView.h"
 
 #include "base/injection/Scope.h"
+#include "base/time/Clock.h"
 #include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/localization/ILocalizationService.h"
 
@@ -9,8 +10,13 @@ namespace Norvane::UI::Store {
 using namespace Domain::Bonuses;
 using namespace Domain::Services::NotificationService;
 
+namespace {
+constexpr Base::Milliseconds timeOfFlight{1000};  // of the coins
+}
+
 void VideoShopChipsView::Construct(Base::Scope& scope)
 {
+    clock_ = scope.Resolve<Base::Clock>();
     texts_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     claim_ = scope.Resolve<ClaimRewardedVideoUseCase>();
     runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
@@ -62,6 +68,7 @@ Base::Task<> VideoShopChipsView::ClaimChips(bool useSkippies)
     const auto claim = runner_->Run(claim_, command);
     try {
         isClaimed = co_await claim;
+        co_await clock_->Delay(timeOfFlight);  // the second tap of a quick pair pays nothing
     } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
         notifications_->ShowToast(ToastType::RewardedVideoNotReady, ToastClass::Warning);
     } catch (const Base::Exception& error) {

@@ -6,6 +6,9 @@
 #include "domain/services/notification/INotificationService.h"
 #include "ui/core/Widget.h"
 
+namespace Norvane::Base {
+class Clock;
+}
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
@@ -33,6 +36,7 @@ private:
     void Update();
     Base::Task<> ClaimChips(bool useSkippies);
 
+    std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Domain::Localization::ILocalizationService> texts_;
     std::shared_ptr<Domain::Bonuses::ClaimRewardedVideoUseCase> claim_;
     std::shared_ptr<Domain::Core::UseCaseRunner> runner_;

@@ -84,7 +84,7 @@ TournamentTile {
         }
 
         Row {
-            x: parent.width - 360
+            x: parent.width - width - 44
             y: 128
             height: 54
             spacing: 10

@@ -3,6 +3,7 @@
 #include "ui/core/Graphics.h"
 #include "ui/core/RawImage.h"
 #include "ui/core/Theme.h"
+#include "ui/navigation/BackCatcher.h"
 #include "ui/navigation/View.h"
 #include "ui/popups/PlayerTimeoutPopup.h"
 #include "ui/popups/RateUsPopupView.h"
@@ -28,6 +29,7 @@ void RegisterTypes()
     qmlRegisterType<RawImage>(module, 1, 0, "RawImage");
 
     qmlRegisterType<Navigation::View>(module, 1, 0, "View");
+    qmlRegisterType<Navigation::BackCatcher>(module, 1, 0, "BackCatcher");
     qmlRegisterAnonymousType<Navigation::TransitionAnimation>(module, 1);
     qmlRegisterType<Navigation::AppearFromY>(module, 1, 0, "AppearFromY");
     qmlRegisterType<Navigation::DisappearToY>(module, 1, 0, "DisappearToY");

@@ -1,11 +1,31 @@
 #include "ui/navigation/BackButtonService.h"
 
-#include "ui/widgets/lifted/Lifted.h"
+#include "ui/navigation/BackCatcher.h"
 
 #include <QKeyEvent>
 #include <QQuickWindow>
 
+#include <ranges>
+
 namespace Norvane::UI::Navigation {
+
+namespace {
+
+/// The uppermost one that is open there.
+BackCatcher* CatcherIn(QQuickItem* item)
+{
+    if (!item || !item->isVisible() || !item->isEnabled())
+        return nullptr;
+    if (auto* catcher = qobject_cast<BackCatcher*>(item))
+        return catcher;
+    for (QQuickItem* child : item->childItems() | std::views::reverse) {
+        if (BackCatcher* catcher = CatcherIn(child))
+            return catcher;
+    }
+    return nullptr;
+}
+
+}  // namespace
 
 BackButtonService::BackButtonService(
     std::shared_ptr<QmlHost> host, std::shared_ptr<Widgets::TooltipService> tooltipService,
@@ -48,11 +68,21 @@ void BackButtonService::OnBackButtonClicked()
             return;  // a phone only puts its keyboard away
     }
     tooltips_->Hide();
-    if (Widgets::Lifted::GoBack(*host_))
+    if (BackCatcher* catcher = OpenCatcher()) {
+        Q_EMIT catcher->back();
         return;
+    }
     if (!navigation_->HasInterceptor())
         notifications_->HideConfirmation();
     navigation_->GoBack().Forget();
+}
+
+BackCatcher* BackButtonService::OpenCatcher() const
+{
+    if (BackCatcher* lifted = CatcherIn(host_->Root().LayerItem(Layer::HigherModals)))
+        return lifted;
+    const ViewControllerPtr modal = navigation_->CurrentModalController();
+    return CatcherIn(modal ? modal->GetView() : host_->Root().LayerItem(Layer::Screens));
 }
 
 }  // namespace Norvane::UI::Navigation

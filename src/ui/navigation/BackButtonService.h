@@ -8,6 +8,8 @@
 
 namespace Norvane::UI::Navigation {
 
+class BackCatcher;
+
 /// The device's back key; on a keyboard it is Escape. Nothing goes back under the global loader.
 class BackButtonService : public QObject {
     Q_OBJECT
@@ -24,6 +26,8 @@ protected:
     bool eventFilter(QObject* watched, QEvent* event) override;
 
 private:
+    BackCatcher* OpenCatcher() const;
+
     std::shared_ptr<QmlHost> host_;
     std::shared_ptr<Widgets::TooltipService> tooltips_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;

@@ -87,7 +87,8 @@ void BaseScrollPopup::Fold(bool shouldFadeOut)
 
 void BaseScrollPopup::OnDisablerClicked()
 {
-    if (!closesOnTapOutside())
+    // The second tap of a quick pair does not close what the first one has opened.
+    if (!closesOnTapOutside() || contentOpacity() == 0)
         return;
     EnableDisablerClick(false);  // one tap closes once
     isClosedByTap_ = true;

@@ -84,7 +84,10 @@ TEST(Popups, AConfirmationIsAnsweredOnce)
             };
         };
         notices.service.ShowConfirmation({ConfirmationType::QuitApp, say("yes"), say("no")});
-        notices.Wait(1000);
+        notices.Wait(100);
+        if (auto* opening = notices.Shown<SheetPopup>())
+            opening->OnDisablerClicked();  // the second tap of a quick pair
+        notices.Wait(900);
         auto* popup = notices.Shown<SheetPopup>();
         ASSERT_TRUE(popup) << one.by;
         one.act(notices, *popup);

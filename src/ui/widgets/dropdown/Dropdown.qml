@@ -35,7 +35,6 @@ DropdownMenu {
         id: lifted
 
         isLifted: root.isDropdownOpened
-        onGoneBack: root.HideDropdown()
 
         MouseArea {
             x: -lifted.x
@@ -43,6 +42,10 @@ DropdownMenu {
             width: canvas.width
             height: canvas.height
             onPressed: root.HideDropdown()
+        }
+
+        BackCatcher {
+            onBack: root.HideDropdown()
         }
 
         Art {

@@ -10,14 +10,18 @@ Lifted {
     readonly property Item holder: column
 
     isLifted: button.isPanelShown
-    onGoneBack: button.Close()
 
     MouseArea {
         x: -root.x
         y: -root.y
         width: canvas.width
         height: canvas.height
+        enabled: root.button.isOpened
         onPressed: root.button.Close()
+    }
+
+    BackCatcher {
+        onBack: root.button.Close()
     }
 
     Art {

@@ -3,10 +3,6 @@
 #include "base/injection/Scope.h"
 #include "ui/core/QmlHost.h"
 
-#include <QMetaMethod>
-
-#include <algorithm>
-
 namespace Norvane::UI::Widgets {
 
 Lifted::Lifted(QQuickItem* parent) : Widget(parent)
@@ -19,20 +15,6 @@ void Lifted::Construct(Base::Scope& scope)
 {
     host_ = scope.Resolve<QmlHost>();
     Place();
-}
-
-bool Lifted::GoBack(QmlHost& host)
-{
-    static const QMetaMethod listened = QMetaMethod::fromSignal(&Lifted::goneBack);
-    const QList<QQuickItem*> all = host.Root().LayerItem(Layer::HigherModals)->childItems();
-    const auto last = std::find_if(all.rbegin(), all.rend(), [](QQuickItem* item) {
-        const auto* lifted = qobject_cast<Lifted*>(item);
-        return lifted && lifted->isLifted() && lifted->isSignalConnected(listened);
-    });
-    if (last == all.rend())
-        return false;
-    Q_EMIT static_cast<Lifted*>(*last)->goneBack();
-    return true;
 }
 
 void Lifted::Place()

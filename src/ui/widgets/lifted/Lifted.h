@@ -21,10 +21,6 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// The back key takes back what was lifted last. Answers whether there was something that listens to it.
-    static bool GoBack(QmlHost& host);
-    Q_SIGNAL void goneBack();
-
 private:
     void Place();
 

@@ -12,6 +12,10 @@ ReportUserPopup {
         onClicked: root.OnDisablerClicked()
     }
 
+    BackCatcher {
+        onBack: root.OnDisablerClicked()
+    }
+
     ScrollFrame {
         anchors.centerIn: parent
         openness: root.openness
