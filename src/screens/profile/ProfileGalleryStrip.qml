@@ -85,12 +85,15 @@ ProfileGallery {
                     height: width
                     name: "icons/camera"
                     opacity: 0.5
+                    visible: !nothing.visible
                 }
             }
         }
     }
 
     GameText {
+        id: nothing
+
         anchors.centerIn: strip
         visible: root.isFilled && root.count === 0
         width: strip.width - 40
