@@ -60,7 +60,9 @@ MetagameView {
         height: Theme.lobbyFoot
     }
 
+    // On the other tabs its bubbles would cover what can be tapped there.
     TooltipNotificationManager {
+        visible: tabs.toggles[2].isSelected
         inbox: head.inboxButton
         cashback: head.cashbackButton
         missions: tabs.toggles[1]
