@@ -349,15 +349,19 @@ TEST_F(Topics, HaveNoGapBehindAMessageWhoseAnswerCameLate)
     ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
     const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("Who is first?")));
     ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
-    Open(id.ToString());
-    Trouble("answer to POST /chat/global/*", TroubleRule::Kind::Delay, 1, 20000);
-    Chat().SendTextMessage(id, QStringLiteral("me")).Forget();
+    Trouble("answer to POST /chat/global/*", TroubleRule::Kind::Delay, 1, 8000);
+    const Base::Task<> answer = Chat().SendTextMessage(id, QStringLiteral("me"));
     evening.backend.sockets.Cut(me.id);
     Wait(200ms);
     for (int i = 0; i < 2 * pageSize; ++i)
         ChatOf(other).SendTextMessage(id, QStringLiteral("line %1").arg(i)).Forget();
-    Wait(1min);
-    EXPECT_EQ(Each(ReadAll(*this, game, id), Text), Each(ReadAll(*this, other, id), Text));
+    Wait(5s);
+    Await(Chat().GetGlobalConversation(id));
+    EXPECT_FALSE(answer.IsCompleted());
+    Await(answer);
+    Wait(1min);  // until the town has said all that it has to say
+    const auto read = [&](Game& reader) { return Each(ReadAll(*this, reader, id), Text).join(u'|').toStdString(); };
+    EXPECT_EQ(read(game), read(other));
 }
 
 TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
