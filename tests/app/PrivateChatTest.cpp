@@ -2,6 +2,7 @@
 
 #include "app/Visit.h"
 #include "domain/chat/IPrivateChatService.h"
+#include "domain/socketservice/ISocketService.h"
 #include "screens/chat/ChatsView.h"
 #include "screens/chat/PrivateChatView.h"
 #include "standin/chat/Letters.h"
@@ -168,7 +169,9 @@ TEST(PrivateChat, ReadWithoutAConnectionIsReadAsFarAsItWasThere)
         Settle(visit, 20ms);
     };
     visit.evening.backend.sockets.Cut(visit.me.id);
-    Settle(visit, 20ms);
+    const auto root =
+        visit.game.Get<Domain::SocketService::ISocketService>()->CreateNamespace(QStringLiteral("/"), 30000, true);
+    ASSERT_TRUE(visit.game.Reaches([&] { return !root->IsConnected(); }, 50ms));
     read();
     talk.letters.push_back(later);
     ++talk.unread;
