@@ -378,8 +378,11 @@ TEST(Bonuses, StampTheCardAndBeginTheNext)
         evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
     evening.Wait(1s);
     EXPECT_EQ(told, 5);
-    evening.backend.root->Send(evening.account->id, QStringLiteral("bonusesUpdated"),
-                               Base::Json{{"stampCard", {{"collectedStamps", 9}}}});  // half of one is none
+    Base::Json endless = Base::WriteJson(*cards->GetStampCard().Latest()->stampCardModel);
+    endless["stampsToCollect"] = std::numeric_limits<int>::max();
+    for (const Base::Json& none : {Base::Json{{"collectedStamps", 9}}, endless})
+        evening.backend.root->Send(evening.account->id, QStringLiteral("bonusesUpdated"),
+                                   Base::Json{{"stampCard", none}});
     evening.Wait(1s);
     EXPECT_EQ(told, 5);
     EXPECT_EQ(cards->GetStampCard().Latest()->stampCardModel->status, StampCardStatusType::Ready);

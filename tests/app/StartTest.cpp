@@ -156,9 +156,10 @@ TEST(Start, TellsOfTheMaintenanceThatIsComing)
 {
     Evening evening;
     const qint64 now = evening.clock->DeviceTimeMs() / 1000;
-    Announce(evening, now + 3600);
+    Announce(evening, now * 1000);  // as somebody says who counts in milliseconds
     Game game(evening);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    Announce(evening, now + 3600);
     EXPECT_TRUE(game.Reaches([&] { return game.Sheet(); }, 10s));
     Announce(evening, now + 7200);
     game.PlayUntil([] { return false; }, 3s);

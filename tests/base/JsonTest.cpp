@@ -60,10 +60,10 @@ TEST(JsonTest, ReadingIsLenient)
 TEST(JsonTest, WordsOfALaterVersionAreLeftOut)
 {
     const LogCapture log;
-    const Box box = FromJsonText<Box>(R"({"kinds":["gemsPack","later","plain"],"stock":{"later":1,"plain":2}})");
+    const Box box = FromJsonText<Box>(R"({"kinds":["gemsPack","later",57,"plain"],"stock":{"later":1,"plain":2}})");
     EXPECT_EQ(box.kinds, (std::vector{Kind::Gem, Kind::Plain}));
     EXPECT_EQ(box.stock, (std::map<Kind, int>{{Kind::Plain, 2}}));
-    EXPECT_EQ(log.Count(LogLevel::Warning), 2);
+    EXPECT_EQ(log.Count(LogLevel::Warning), 3);
 }
 
 TEST(JsonTest, OfSeveralMembersWithOneNameTheLastCounts)

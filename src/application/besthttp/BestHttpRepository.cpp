@@ -156,7 +156,8 @@ BestHttpRepository::Response BestHttpRepository::GetDataFromResponse(HttpRequest
     }
     LogResponse(response, url);
     CheckStatus(response, url);
-    const QByteArray date = response.Header("date");
+    // Pictures come from anywhere: only the backend tells the time.
+    const QByteArray date = request.mayChangeHost ? QByteArray() : response.Header("date");
     // An answer that has lain there while the device slept tells the time of its arrival.
     const bool isOfNow = std::chrono::abs(StartOf(*timeService_->GetClock()) - start) < std::chrono::seconds(2);
     if (isOfNow && !date.isEmpty() && !timeService_->DateHeaderSet()) {

@@ -11,6 +11,9 @@ namespace {
 /// How much later than the server the client lets a card end, in seconds.
 constexpr qint64 expiryDelay = 5;
 
+/// No card has room for more.
+constexpr int mostStamps = 100;
+
 }  // namespace
 
 StampCardRepository::StampCardRepository(std::shared_ptr<BonusesRepository> bonuses,
@@ -34,9 +37,11 @@ StampCard StampCardRepository::Read(const Base::JsonValue& json) const
         card = Base::FromJson<StampCard>(json);
     else  // an event brings the card without its cover
         card = {!card_.Current() || card_.Current()->isActive, Base::FromJson<StampCardModel>(json)};
-    if (card.IsOpen() &&
-        (card.stampCardModel->stampsToCollect < 1 || card.stampCardModel->reward.miniGame.reward.amount < 1))
-        throw Base::JsonException(QStringLiteral("the stamp card leads to nothing"));
+    if (card.IsOpen()) {
+        const int stamps = card.stampCardModel->stampsToCollect;
+        if (stamps < 1 || stamps > mostStamps || card.stampCardModel->reward.miniGame.reward.amount < 1)
+            throw Base::JsonException(QStringLiteral("the stamp card leads to nothing"));
+    }
     return card;
 }
 

@@ -307,7 +307,7 @@ Base::Task<bool> GlobalChatService::GetMoreGlobalChatMessages(ConversationId id,
     if (request != window->request)
         throw Base::ApplicationException(QStringLiteral("another page has been asked for meanwhile"));
     std::sort(page.entries.begin(), page.entries.end(), &MessageList::IsBefore);
-    const bool isLast = page.received < config_->Social().chat.publicChat.limitMessagesPerPage;
+    const bool isLast = page.IsLast(config_->Social().chat.publicChat.limitMessagesPerPage);
     TakePage(*window, *messages, page.entries, sortType, isFirst, isLast);
     co_return sortType == SortType::Descending ? isLast : window->reachesEnd;
 }

@@ -159,7 +159,7 @@ Base::Task<bool> PrivateChatService::GetMorePrivateChatList()
         co_return co_await GetMorePrivateChatList();  // the list begins anew
     for (const Conversation& conversation : page.entries)
         Receive(conversation);
-    const bool isLast = page.received < config_->Social().chat.privateChat.limitConversationsPerPage;
+    const bool isLast = page.IsLast(config_->Social().chat.privateChat.limitConversationsPerPage);
     if (!isLast && number == fullPages_)  // others may have asked for the same page, or deleted a conversation
         ++fullPages_;
     co_return isLast;
@@ -231,7 +231,7 @@ bool PrivateChatService::AddMessage(const ConversationCell& cell, const PrivateM
 void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<PrivateMessage>& page)
 {
     MessageList& messages = *cell->Value().messages;
-    const bool isWhole = page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
+    const bool isWhole = page.IsLast(config_->Social().chat.privateChat.limitMessagesPerPage);
     const auto known = wholeUntil_.extract(cell->Value().id);
     const qint64 wholeUntil = known ? known.mapped() : 0;
     const auto isOnPage = [&page](const PrivateMessage& message) {
@@ -301,7 +301,7 @@ Base::Task<bool> PrivateChatService::GetMorePrivateChatMessages(ConversationId c
     AddMessages(cell, page.entries);
     if (!page.entries.empty())
         cell->Value().messages->SetWholeFrom(page.entries.back().id);
-    co_return page.received < config_->Social().chat.privateChat.limitMessagesPerPage;
+    co_return page.IsLast(config_->Social().chat.privateChat.limitMessagesPerPage);
 }
 
 Base::Task<> PrivateChatService::SendTextMessage(UserId receiverId, QString text)

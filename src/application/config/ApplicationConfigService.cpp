@@ -4,6 +4,7 @@
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
 
 #include <QFile>
+#include <QUrl>
 
 namespace Norvane::Application::Config {
 
@@ -27,10 +28,11 @@ const ApplicationConfig& ConfigOf(const ConfigAssets& assets)
     return assets.productionConfig;
 }
 
-/// A tester who fills one box leaves the other empty.
+/// A tester who fills one box leaves the other empty. With what is no address at all, as in a damaged file, the game
+/// would not start any more.
 void Override(QString& address, const QString& own)
 {
-    if (!own.isEmpty())
+    if (!QUrl(own).host().isEmpty())
         address = own;
 }
 

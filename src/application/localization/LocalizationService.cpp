@@ -114,9 +114,9 @@ Base::Task<> LocalizationService::SetLanguage(QString language)
     }
     try {
         localizations_ = tree;
-        currentLocale_ = LocaleOf(language);
         localizedText_.clear();
         CollectTexts(*tree, {}, localizedText_);
+        currentLocale_ = LocaleOf(language);  // fails for what is no language; the texts are there all the same
         onLanguageChanged_ = language;
         rememberLanguage_(language);
     } catch (...) {

@@ -28,7 +28,7 @@ QString EnumToString(Enum value)
     return text ? QString::fromUtf8(text) : QString::number(static_cast<int>(value));
 }
 
-/// Reads a wire text, a member name or a number.
+/// Reads a wire text, a member name or a number. A number that no value has is as unknown as any other word.
 template <class Enum>
 std::optional<Enum> TryStringToEnum(QStringView text)
 {
@@ -43,8 +43,10 @@ std::optional<Enum> TryStringToEnum(QStringView text)
     }
     bool isNumber = false;
     const int number = text.toInt(&isNumber);
-    if (isNumber)
-        return static_cast<Enum>(number);
+    for (const EnumName<Enum>& name : names) {
+        if (isNumber && static_cast<int>(name.value) == number)
+            return name.value;
+    }
     return std::nullopt;
 }
 

@@ -140,7 +140,7 @@ double ReadNumber(const Json& json)
     if (json.is_string()) {
         bool isNumber = false;
         const double value = QString::fromStdString(json.get_ref<const std::string&>()).toDouble(&isNumber);
-        if (isNumber)
+        if (isNumber && std::isfinite(value))
             return value;
     }
     FailKind(json, "a number");

@@ -19,10 +19,7 @@ struct MaintenanceResponse {
     bool IsAnnounced(const Utils::TimeService& time) const { return timestamp > 0 && SecondsLeft(time) >= 1; }
 
 private:
-    int SecondsLeft(const Utils::TimeService& time) const
-    {
-        return time.GetDifferenceWithServerTime(timestamp, Utils::DateKind::Utc);
-    }
+    qint64 SecondsLeft(const Utils::TimeService& time) const { return timestamp - time.GetServerTimeS(); }
 };
 
 class IMaintenanceRepository {

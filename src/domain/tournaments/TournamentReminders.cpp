@@ -45,9 +45,9 @@ std::vector<TournamentReminders::Reminder> TournamentReminders::RemindersOf(cons
     std::vector<Reminder> reminders;
     int id = FirstIdOf(tournament.id);
     for (const auto& period : tournament.info.tileData.poolSettings.activeHours) {
-        const int seconds = time_->GetDifferenceWithServerTime(period.from, Utils::DateKind::Utc) - before;
-        if (seconds > 0)
-            reminders.push_back({id, seconds});
+        const qint64 seconds = period.from - time_->GetServerTimeS() - before;
+        if (seconds > 0 && seconds <= std::numeric_limits<int>::max())
+            reminders.push_back({id, static_cast<int>(seconds)});
         ++id;
     }
     return reminders;

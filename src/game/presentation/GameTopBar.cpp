@@ -1,5 +1,7 @@
 #include "game/presentation/GameTopBar.h"
 
+#include "game/presentation/MatchPlaces.h"
+
 namespace Norvane::Games::Tessellar {
 
 void GameTopBar::OnInit(const Domain::Domino::DominoInfo& configuration, const QString& kind)
@@ -16,18 +18,12 @@ void GameTopBar::OnInit(const Domain::Domino::DominoInfo& configuration, const Q
     const bool teams = configuration.players.count > 2;
     SetUsLabel(text(teams ? "DOMINO/US" : "DOMINO/ME"));
     SetThemLabel(text(teams ? "DOMINO/THEM" : "MATCHMAKING/OPPONENT"));
-    QVariantList places;
-    for (int i = 0; configuration.matchPoints > 2 && i < configuration.matchPoints; ++i)
-        places.append(QString());
-    SetMatchPoints(places);
+    SetMatchPoints(MatchPlaces(configuration.matchPoints, 0, 0));
 }
 
 void GameTopBar::SetMatchScore(int us, int them)
 {
-    QVariantList places = matchPoints();
-    for (qsizetype i = 0; i < places.size(); ++i)
-        places[i] = i < us ? QStringLiteral("us") : i >= places.size() - them ? QStringLiteral("them") : QString();
-    SetMatchPoints(places);
+    SetMatchPoints(MatchPlaces(static_cast<int>(matchPoints().size()), us, them));
 }
 
 }  // namespace Norvane::Games::Tessellar

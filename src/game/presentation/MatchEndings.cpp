@@ -1,5 +1,7 @@
 #include "game/presentation/MatchEndings.h"
 
+#include "game/presentation/MatchPlaces.h"
+
 namespace Norvane::Games::Tessellar {
 
 namespace {
@@ -71,16 +73,8 @@ void MatchEndings::PlayMatchEnd(bool ourWin, int matchPoints, int ourGames, int 
     SetResult(Text(ourWin ? "DOMINO/WON" : "DOMINO/LOST"));
     SetToWin({});
     SetIsShown(true);
-    const auto games = [matchPoints](int ours, int theirs) {
-        QVariantList places;
-        for (int i = 0; matchPoints > 2 && i < matchPoints; ++i)
-            places.append(i < ours                    ? QStringLiteral("us")
-                          : i >= matchPoints - theirs ? QStringLiteral("them")
-                                                      : QString());
-        return places;
-    };
-    SetPoints(games(0, 0));
-    ready_ = motion_->GetClock().After(pointsReady, [this, won = games(ourGames, theirGames)] {
+    SetPoints(MatchPlaces(matchPoints, 0, 0));
+    ready_ = motion_->GetClock().After(pointsReady, [this, won = MatchPlaces(matchPoints, ourGames, theirGames)] {
         if (!won.isEmpty())
             audio_->PlayEffect(QStringLiteral("matchEnd_skullShowing"));
         SetPoints(won);

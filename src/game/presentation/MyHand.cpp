@@ -139,7 +139,7 @@ void MyHand::EnableTiles(const std::vector<PlayableTile>& playableTiles, bool en
     SetTilesActive(false, false);
     for (const PlayableTile& playable : playableTiles) {
         Tile* tile = Find(playable.tileId);
-        if (!tile || playable.moves.empty())
+        if (!tile || !GameDefs::IsTileId(tile->id) || playable.moves.empty())
             continue;
         tile->SetEnable(enableCollider, true);
         tile->moves = playable.moves;

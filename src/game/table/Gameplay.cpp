@@ -377,6 +377,10 @@ void Gameplay::TakeBack(const OwnPlay& play)
 void Gameplay::CorrectMyTile(const OwnPlay& play, const TilePlayNotificationData& data)
 {
     TakeBack(play);
+    if (!GameDefs::IsTileId(data.tileId) || !layout.Branch(data.move.direction)) {
+        gameClient_->AskForState();
+        return;
+    }
     MyHand& hand = seats.MyTiles();
     Tile* tile = hand.RemoveTileInstantly(data.tileId);
     if (!tile)

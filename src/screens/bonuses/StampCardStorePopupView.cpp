@@ -49,7 +49,8 @@ void StampCardStorePopupView::ShowStamps(const StampCardModel& card)
         stampsContainer()->Init(card.stampsToCollect, card.collectedStamps);
         SetIsFull(false);
     } else {
-        for (int stamp = before->collectedStamps; stamp < card.collectedStamps; ++stamp)
+        const auto onCard = [&card](int stamps) { return std::clamp(stamps, 0, card.stampsToCollect); };
+        for (int stamp = onCard(before->collectedStamps); stamp < onCard(card.collectedStamps); ++stamp)
             stampsContainer()->CollectStamp();
     }
 

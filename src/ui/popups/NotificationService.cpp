@@ -373,16 +373,15 @@ PopupPtr NotificationService::ShowMaintenance(qint64 endsAt)
     SheetPopup* sheet = NewSheet();
     sheet->SetTitle(Text(keys.MAINTENANCE_POPUP.TITLE));
     sheet->SetMessage(Text(keys.MAINTENANCE_POPUP.DESCRIPTION));
-    sheet->Own(Base::Timer(time_->GetClock(), Base::Milliseconds(0), std::chrono::seconds(1))
-                   .Select([time = time_, endsAt](qint64) {
-                       return std::max(0, time->GetDifferenceWithServerTime(endsAt, Domain::Utils::DateKind::Utc));
-                   })
-                   .SafeSubscribe([sheet](int left) {
-                       sheet->SetQuestion(QStringLiteral("%1:%2:%3")
-                                              .arg(left / 3600, 2, 10, QLatin1Char('0'))
-                                              .arg(left / 60 % 60, 2, 10, QLatin1Char('0'))
-                                              .arg(left % 60, 2, 10, QLatin1Char('0')));
-                   }));
+    sheet->Own(
+        Base::Timer(time_->GetClock(), Base::Milliseconds(0), std::chrono::seconds(1))
+            .Select([time = time_, endsAt](qint64) { return std::max<qint64>(0, endsAt - time->GetServerTimeS()); })
+            .SafeSubscribe([sheet](qint64 left) {
+                sheet->SetQuestion(QStringLiteral("%1:%2:%3")
+                                       .arg(left / 3600, 2, 10, QLatin1Char('0'))
+                                       .arg(left / 60 % 60, 2, 10, QLatin1Char('0'))
+                                       .arg(left % 60, 2, 10, QLatin1Char('0')));
+            }));
     sheet->Show();
     return HandleOf(sheet);
 }

@@ -212,6 +212,9 @@ TEST_F(BestHttpRepositoryTest, ManyRequestsWaitForTheirTurn)
 
 TEST_F(BestHttpRepositoryTest, TheFirstGoodAnswerSetsTheClock)
 {
+    server.Answer("200 OK", {}, "Date: Sat, 19 Dec 2026 06:31:50 GMT\r\n");
+    Await(http.GetByteDataFromUrl(server.Address() + QStringLiteral("/a.png")));  // whoever keeps the picture
+    EXPECT_FALSE(time->DateHeaderSet());
     server.Answer("400 No", {}, "Date: Sun, 20 Dec 2026 01:00:00 GMT\r\n");
     server.Answer("200 OK", {}, "Date: someday\r\n");
     server.Answer("200 OK", {}, "Date: Sun, 20 Dec 2026 06:31:50 GMT\r\n");
@@ -222,7 +225,7 @@ TEST_F(BestHttpRepositoryTest, TheFirstGoodAnswerSetsTheClock)
     Await(http.Post(QStringLiteral("/x")));
     Await(http.Post(QStringLiteral("/x")));
     EXPECT_EQ(time->GetServerTimeS(), 1797748310);
-    EXPECT_TRUE(server.requests.front().contains("Content-Length: 0\r\n"));  // else some servers refuse a POST
+    EXPECT_TRUE(server.requests.back().contains("Content-Length: 0\r\n"));  // else some servers refuse a POST
 }
 
 TEST_F(BestHttpRepositoryTest, AnAnswerFromBeforeTheDeviceSleptDoesNotSetTheClock)

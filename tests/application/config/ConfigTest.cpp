@@ -33,10 +33,12 @@ TEST(ApplicationConfigTest, EveryBuildHasItsBackend)
         EXPECT_EQ(ApplicationConfigService(settings, assets).Config().baseUrl, expected.baseUrl);
     }
     settings->Data().BaseUrl = QStringLiteral("http://mine");
-    settings->Data().SocketUrl = QStringLiteral("");
-    const ApplicationConfigService own(settings, assets);
-    EXPECT_EQ(own.Config().baseUrl, u"http://mine");
-    EXPECT_EQ(own.Config().socketUrl, assets->productionConfig.socketUrl);
+    for (const char* none : {"", "57"}) {
+        settings->Data().SocketUrl = QString::fromUtf8(none);
+        const ApplicationConfigService own(settings, assets);
+        EXPECT_EQ(own.Config().baseUrl, u"http://mine");
+        EXPECT_EQ(own.Config().socketUrl, assets->productionConfig.socketUrl);
+    }
 }
 
 TEST(HttpConfigRepositoryTest, KeepsTheLastGoodAnswer)

@@ -53,11 +53,13 @@ TEST_F(LocalizationTest, KeysAreTheirOwnPaths)
 
 TEST_F(LocalizationTest, SwitchesOnceAndRemembers)
 {
+    service.SetLanguage({}).Result();  // the server's own choice is missing
+    EXPECT_EQ(Title(), u"en");
     service.SetLanguage(QStringLiteral("fr")).Result();
     service.SetLanguage(QStringLiteral("es")).Result();
     service.SetLanguage(QStringLiteral("fr")).Result();
     EXPECT_EQ(Title(), u"fr");
-    EXPECT_EQ(texts->requests, 2);
+    EXPECT_EQ(texts->requests, 3);
     EXPECT_EQ(remembered, u"fr");
     service.SetLanguage(QStringLiteral("de")).Result();  // not offered: the device's language steps in
     EXPECT_EQ(Title(), u"en");
