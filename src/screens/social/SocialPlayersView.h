@@ -22,7 +22,7 @@ class SocialPlayersView : public Widget {
     NORVANE_VALUE(QString, usersOnline, SetUsersOnline)
     NORVANE_SHOWN(bool, isOnlineOnly, vm_->Data.isCheckboxChecked)
     NORVANE_SHOWN(bool, isNobodyFound, vm_->Data.isNobodyFound)
-    /// The last card that can be seen, or could be if there were as many.
+    /// The last card that can be seen soon, or could be if there were as many.
     NORVANE_SETTING(int, lastSeen, SetLastSeen)
     NORVANE_SETTING(Norvane::UI::Widgets::TextInput*, searchTextInput, SetSearchTextInput)
     NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, initialLocalLoader, SetInitialLocalLoader)

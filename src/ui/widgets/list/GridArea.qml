@@ -10,8 +10,8 @@ ListScroller {
     property alias cellHeight: view.cellHeight
     property int columns: 3
 
-    // The last entry that can be seen, or could be if there were as many.
-    readonly property int lastSeen: Math.ceil((view.contentY + view.height) / view.cellHeight) * columns - 1
+    // The last entry that can be seen, or is about to be, or could be if there were as many.
+    readonly property int lastSeen: Math.ceil((view.contentY + view.height) / view.cellHeight + 2) * columns - 1
 
     clip: true
     list: view

@@ -1,0 +1,38 @@
+// The players' own corner of the lobby.
+
+#include "app/LobbyEvening.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/social/SocialPlayersView.h"
+#include "ui/widgets/list/ListScroller.h"
+
+#include <gtest/gtest.h>
+
+#include <QAbstractItemModel>
+
+namespace Norvane::App {
+
+TEST(Social, FindsPlayersHoweverManyThereAre)
+{
+    LobbyEvening evening;
+    constexpr int many = 320;
+    for (int i = 0; i < many; ++i)
+        evening.backend.accounts.Create().profile.username.currentUsername = QStringLiteral("zeb%1").arg(i);
+    evening.game.Navigation().GoTo(UI::Lobby::Places::social).Forget();
+    evening.Wait(2s);
+    auto* players = evening.Find<UI::Social::SocialPlayersView>();
+    ASSERT_TRUE(players);
+    players->ToggleOnlineOnly();
+    players->searchTextInput()->SetText(QStringLiteral("zeb"));
+    players->Search();
+    evening.Wait(2s);
+    const auto* found = players->property("players").value<QAbstractItemModel*>();
+    auto* list = evening.Find<UI::Widgets::ListScroller>(players);
+    EXPECT_TRUE(evening.game.PlayUntil(
+        [&] {
+            list->ScrollTo(Qt::BottomEdge, 0.01);
+            return found->rowCount() == many;
+        },
+        30s));
+}
+
+}  // namespace Norvane::App
