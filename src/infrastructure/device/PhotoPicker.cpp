@@ -36,8 +36,8 @@ Base::Task<QString> PhotoPicker::Pick(PhotoSource)
     auto* call = new QDBusPendingCallWatcher(bus_.asyncCall(request), this);
     connect(call, &QDBusPendingCallWatcher::finished, this, [call, chosen] {
         if (call->isError())
-            chosen.TrySetException(Base::ApplicationException(QStringLiteral("no file can be chosen here: ") +
-                                                              call->error().message()));
+            chosen.TrySetException(
+                Base::ApplicationException(QStringLiteral("no file can be chosen here: ") + call->error().message()));
         call->deleteLater();
     });
     return chosen.GetTask();
