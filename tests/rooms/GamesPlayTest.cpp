@@ -429,6 +429,19 @@ TEST_F(GamesPlayTest, ServerEventsReachThePlayer)
     EXPECT_EQ(me.State(), EGameClientState::Idle);
 }
 
+TEST_F(GamesPlayTest, WhoeverHasLostHisSeatPlaysTheNextMatchToItsEnd)
+{
+    Play();
+    server.Refuse(u"rleav"_s, {});
+    const auto lost = server.RoomOf(u"me"_s);
+    me.connection->Find(lost->model.id)->Send(u"force_dc"_s, Base::Json{{"reason", "inactivity"}});
+    server.EndRoom(lost, RoomDestroyReason::RoomNoActivePlayers);
+    clock->Advance(3s);
+    ASSERT_EQ(me.State(), EGameClientState::Idle);
+    Play();
+    EXPECT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
+}
+
 TEST_F(GamesPlayTest, AsksOnceForTheTableWhenAMessageCannotBeRead)
 {
     Play();

@@ -13,9 +13,21 @@ std::shared_ptr<Room::ClientGameRoom> GamesPlayActiveState::CurrentRoom() const
     return room;
 }
 
+/// A room that has ended never answers a player who leaves. Before the wait for it is over he may be in the next match.
+bool GamesPlayActiveState::HasGoneOnFrom(const std::shared_ptr<Room::ClientGameRoom>& left) const
+{
+    const ActiveClientModel& model = gamesPlayClient.Model();
+    if (model.currentRoom)
+        return model.currentRoom != left;
+    return model.roomSearchModel && gamesPlayClient.CurrentState() != EGameClientState::Active;
+}
+
 Base::Task<> GamesPlayActiveState::LeaveCurrentRoom(std::optional<int> timeout)
 {
-    const Base::Finally tearDown(*this, [this] { gamesPlayClient.Dispose().Forget(); });
+    const Base::Finally tearDown(*this, [this, left = gamesPlayClient.Model().currentRoom] {
+        if (!HasGoneOnFrom(left))
+            gamesPlayClient.Dispose().Forget();
+    });
     const auto room = CurrentRoom();
     co_await room->Leave(timeout);
 }
