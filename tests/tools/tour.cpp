@@ -444,6 +444,12 @@ private:
         game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();
         game_.PlayUntil([] { return false; }, 3s);
         Take(QStringLiteral("Friends"));
+        // He has had enough of the player: his profile says so, and closes.
+        bonds.Block(*evening_.backend.accounts.Find(id), account_, evening_.backend.NowSeconds());
+        game_.Navigation().CloseAllModals(true);
+        game_.Navigation().GoTo(UI::Profile::Places::othersProfile, {id}).Forget();
+        game_.PlayUntil([] { return false; }, 1500ms);
+        Take(QStringLiteral("Friends"));
         game_.Navigation().CloseAllModals(true);
     }
 
