@@ -17,6 +17,10 @@ HouseFilmView {
         anchors.fill: parent
     }
 
+    BackCatcher {
+        onBack: root.Close()
+    }
+
     Rectangle {
         anchors.fill: parent
         color: "#90000000"

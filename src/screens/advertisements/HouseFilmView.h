@@ -18,14 +18,10 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// The back key does it too.
     Q_INVOKABLE void Close();
 
     /// Once: whether the player has seen it to its end.
     Base::Observable<bool> OnEnd() const { return onEnd_; }
-
-protected:
-    bool eventFilter(QObject* watched, QEvent* event) override;
 
 private:
     Base::Subject<bool> onEnd_;

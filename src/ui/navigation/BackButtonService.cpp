@@ -59,6 +59,11 @@ bool BackButtonService::eventFilter(QObject* watched, QEvent* event)
 
 void BackButtonService::OnBackButtonClicked()
 {
+    // Popups lie over the loader too.
+    if (BackCatcher* popup = CatcherIn(host_->Root().LayerItem(Layer::Popups))) {
+        Q_EMIT popup->back();
+        return;
+    }
     if (loader_->IsShown())
         return;
     const QQuickWindow* window = host_->Root().window();
