@@ -30,7 +30,8 @@ Composition::Device ThisDevice()
     return {std::make_shared<Base::EventLoopClock>(),
             QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
             QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
-            QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key")};
+            QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key"),
+            QStandardPaths::writableLocation(QStandardPaths::CacheLocation)};
 }
 
 /// What the player is still owed is claimed when he leaves.
