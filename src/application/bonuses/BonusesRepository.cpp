@@ -111,8 +111,6 @@ Base::Task<> BonusesRepository::ConnectedAfterFilm(QString what)
     std::exception_ptr failure;
     try {
         co_await Connected();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }

@@ -84,8 +84,6 @@ Base::Task<> LoginView::SignIn(QString provider)
     try {
         co_await LoginWithProvider(provider);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Communication::Exceptions::AuthorizationCancelledException&) {
         Base::Log::Info(QStringLiteral("User Cancelled login"));
         co_return;
@@ -93,7 +91,7 @@ Base::Task<> LoginView::SignIn(QString provider)
         complaint = ToastType::LoginDeactivated;
     } catch (const Exceptions::BannedException&) {
         complaint = ToastType::LoginBanned;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         Base::Log::Exception(std::current_exception());
     }
     notifications_->ShowToast(complaint, ToastClass::Error);
@@ -119,8 +117,6 @@ Base::Task<> LoginView::ChangeLanguage(QString code)
     const Base::Hold wait(*this, loader_->Show());
     try {
         co_await localization_->SetLanguage(code);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         ShowLanguages();

@@ -166,8 +166,6 @@ Base::Task<> ChallengeBox::Reroll()
     try {
         co_await runner_->Run(reroll_, command);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
         toast = {ToastType::RewardedVideoNotReady, ToastClass::Warning};
     } catch (const Base::Exception& error) {
@@ -198,8 +196,6 @@ Base::Task<> ChallengeBox::Claim()
         SetIsTaken(true);
         FlyCoins(amount);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the reward could not be taken: ") + error.Message());
     }

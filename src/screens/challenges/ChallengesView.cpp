@@ -66,8 +66,6 @@ Base::Task<> ChallengesView::Load()
     try {
         co_await challenges_->GenerateChallenges();
         isThere = true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no challenges: ") + error.Message());
     }

@@ -68,8 +68,6 @@ Base::Task<> InGameChallengeBoard::Claim()
     try {
         co_await runner_->Run(claim_, command);
         isTaken = true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the reward could not be taken: ") + error.Message());
     }

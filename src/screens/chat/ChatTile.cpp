@@ -33,8 +33,6 @@ Base::Task<> ChatTile::TryToDelete(QString id)
     bool hasFailed = false;
     try {
         co_await Delete(Domain::Chat::ConversationId(id));
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a conversation cannot be deleted: ") + error.Message());
         hasFailed = true;

@@ -128,8 +128,6 @@ Base::Task<bool> GlobalChatListView::LoadTopics()
     bool isThere = true;
     try {
         co_await chat_->GetConversations();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the topics cannot be had: ") + error.Message());
         isThere = false;

@@ -124,8 +124,6 @@ Base::Task<> GlobalChatMessageCarouselView::Try(std::function<Base::Task<>()> wo
     bool hasFailed = false;
     try {
         co_await work();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("nothing has come of it: ") + error.Message());
         hasFailed = true;
@@ -193,8 +191,6 @@ Base::Task<> GlobalChatMessageCarouselView::Jump(SortType sortType)
         bool hasFailed = false;
         try {
             isWhole = co_await chat_->GetMoreGlobalChatMessages(topic_->Value().id, opposite, sortType);
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the topic's other end cannot be had: ") + error.Message());
             hasFailed = true;

@@ -95,8 +95,6 @@ Base::Task<> GlobalChatView::GetGlobalConversation()
     GlobalConversationCell topic;
     try {
         topic = co_await chat_->GetGlobalConversation(*id_);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a topic cannot be had: ") + error.Message());
     }
@@ -117,8 +115,6 @@ Base::Task<> GlobalChatView::CatchUp()
         try {
             co_await chat_->GetGlobalConversation(*id_);
             hasFailed = false;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("what was said meanwhile cannot be had: ") + error.Message());
         }

@@ -137,8 +137,6 @@ Base::Task<> MessageCarouselView::LoadMore()
     bool wasLast = false;
     try {
         wasLast = co_await LoadMoreMessages(sortType_);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no more messages: ") + error.Message());
         hasFailed = true;

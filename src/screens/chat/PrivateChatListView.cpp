@@ -61,8 +61,6 @@ Base::Task<> PrivateChatListView::Load()
         try {
             co_await chat_->GetConversations();
             isKnown_ = true;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
         }
@@ -99,8 +97,6 @@ Base::Task<> PrivateChatListView::RequestMoreConversations()
     bool hasFailed = false;
     try {
         noMorePages_ = co_await chat_->GetMorePrivateChatList();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no more conversations: ") + error.Message());
         hasFailed = true;

@@ -57,8 +57,6 @@ Base::Task<> PrivateChatMessageCarouselView::DeleteMessage(Message message)
     bool hasFailed = false;
     try {
         co_await chat_->DeleteMessage(*message.id, message.conversationId);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a message cannot be deleted: ") + error.Message());
         hasFailed = true;

@@ -51,8 +51,6 @@ Base::Task<> PrivateChatTile::Pin()
     try {
         const Base::Task<> change = isPinned() ? chat_->UnpinConversation(id) : chat_->PinConversation(id);
         co_await change;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a conversation cannot be pinned: ") + error.Message());
         hasFailed = true;

@@ -88,8 +88,6 @@ Base::Task<> GamePicker::OfferCoins(int missing)
     try {
         co_await metagameNavigator_->GoToNotEnoughCoinsView(missing);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(error.Message());
     }
@@ -104,8 +102,6 @@ Base::Task<> GamePicker::Enter(Base::Task<> navigation)
     try {
         co_await navigation;
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(error.Message());
     }

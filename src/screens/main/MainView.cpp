@@ -59,8 +59,6 @@ Base::Task<> MainView::Init()
     try {
         co_await scope_->Resolve<Domain::Core::UseCaseRunner>()->Run(
             scope_->Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>());
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         // Mostly there is nothing to claim.
     }
@@ -73,8 +71,6 @@ Base::Task<bool> MainView::Land()
         const MainResult result = co_await scope_->Resolve<Domain::Main::MainUseCase>()->Execute({});
         co_await LandAt(result);
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }

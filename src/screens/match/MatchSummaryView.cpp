@@ -197,14 +197,12 @@ Base::Task<> MatchSummaryView::Rematch()
     try {
         co_await vm_->Rematch();
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Generic::NotEnoughCoinsException&) {
         notificationService_->ShowToast(ToastType::NotEnoughCoins, ToastClass::Warning);
         OnPlayerLeft(payload_.myId);
     } catch (const Domain::GameSetup::StateMachine::NotImplementedInStateException&) {
         notificationService_->ShowToast(ToastType::Error, ToastClass::Error);
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
         notificationService_->ShowToast(ToastType::Error, ToastClass::Error);
         isRematchButtonClickable_ = true;
@@ -226,8 +224,6 @@ Base::Task<> MatchSummaryView::Continue()
     try {
         co_await vm_->Continue();
         HideParticles();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("the match's summary could not be left: ") + error.Message());
         notificationService_->ShowToast(ToastType::Error, ToastClass::Error);

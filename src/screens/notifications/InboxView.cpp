@@ -63,9 +63,7 @@ Base::Task<> InboxView::Load()
     std::exception_ptr failure;
     try {
         co_await inbox_->GetNotifications();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     loader()->Hide(false);
@@ -103,8 +101,6 @@ Base::Task<> InboxView::ReadAll(int timestamp)
 {
     try {
         co_await inbox_->ReadAll(timestamp);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("Could not read notifications.. Something went wrong: ") + error.Message());
     }
@@ -141,8 +137,6 @@ Base::Task<> InboxView::Carry(QString id, Answer answer)
     bool hasFailed = false;
     try {
         co_await (this->*answer)(notification);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Exception(error);
         hasFailed = true;

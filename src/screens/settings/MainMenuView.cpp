@@ -73,8 +73,6 @@ Base::Task<> MainMenuView::LogOut()
     bool hasFailed = false;
     try {
         co_await logout->Execute({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;  // the player has gone
     } catch (const Base::Exception&) {
         hasFailed = true;
         Base::Log::Exception(std::current_exception());

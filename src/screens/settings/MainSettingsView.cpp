@@ -66,8 +66,6 @@ Base::Task<> MainSettingsView::ConfirmDeleteAccount()
     bool hasFailed = false;
     try {
         co_await deleteAccount_->Execute({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;  // the player has gone, and with him his settings
     } catch (const Base::Exception&) {
         hasFailed = true;
         Base::Log::Exception(std::current_exception());

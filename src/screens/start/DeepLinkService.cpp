@@ -71,8 +71,6 @@ Base::Task<bool> DeepLinkService::Follow()
         }
         co_await navigation_->NavigateFromOutside(link->path, link->payload);
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a link leads nowhere: ") + error.Message());
     }

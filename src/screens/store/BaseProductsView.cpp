@@ -39,8 +39,6 @@ Base::Task<> BaseProductsView::Load()
         const StoreProductsResult store = co_await getProducts_->Execute();
         products_.clear();
         ShowStore(store);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Exception(error);
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);

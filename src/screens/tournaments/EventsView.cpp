@@ -69,8 +69,6 @@ Base::Task<> EventsView::GetTournaments()
     const Base::Finally end(*this, [this] { loader()->Hide(false); });
     try {
         co_await tournaments_->GetAllTournaments();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no tournaments: ") + error.Message());
         using namespace Domain::Services::NotificationService;

@@ -63,8 +63,6 @@ Base::Task<> TutorialMatchSummaryView::Continue()
         co_await navigator_->GoToHome(payload);
         HideParticles();
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("the tutorial's summary could not be left: ") + error.Message());
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);

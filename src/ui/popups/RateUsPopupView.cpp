@@ -89,8 +89,6 @@ Base::Task<> RateUsPopupView::SubmitFeedback(QString feedback)
         EnableButtons(false);  // one letter is sent once
         const Base::Finally end(*this, [this] { EnableButtons(true); });
         co_await sendFeedback_->Execute(command);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         throw;
