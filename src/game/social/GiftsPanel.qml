@@ -13,10 +13,7 @@ GiftsView {
         visible: opacity > 0
         enabled: root.isSelectGiftSectionOpened
 
-        PopupGround {
-            anchors.fill: parent
-            onClicked: root.CloseSelectGiftSection()
-        }
+        PopupGround { onClicked: root.CloseSelectGiftSection() }
 
         BackCatcher {
             onBack: root.CloseSelectGiftSection()

@@ -115,12 +115,8 @@ void LoginView::ShowLanguages() { Settings::OfferLanguages(*languageMenu(), *con
 Base::Task<> LoginView::ChangeLanguage(QString code)
 {
     const Base::Hold wait(*this, loader_->Show());
-    try {
-        co_await localization_->SetLanguage(code);
-    } catch (const Base::Exception&) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    if (const bool isChanged = co_await OrToast(localization_->SetLanguage(code)); !isChanged)
         ShowLanguages();
-    }
 }
 
 }  // namespace Norvane::UI::Authentication

@@ -9,7 +9,6 @@ CashbackView {
     readonly property real middle: height * 0.46
 
     timer: countDown
-    localLoader: loader
     myBalance: purse
     money: vesselArea
     enterAnimations: FadeIn { target: root; duration: 0.25 }
@@ -200,11 +199,10 @@ CashbackView {
     }
 
     WaitingDomino {
-        id: loader
-
         anchors.centerIn: vesselArea
         width: 200
         height: 200
+        isWaiting: root.isLoading
     }
 
     HowItWorks {

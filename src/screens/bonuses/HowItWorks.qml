@@ -9,9 +9,7 @@ Item {
 
     property var steps: []  // key paths
 
-    PopupGround {
-        anchors.fill: parent
-    }
+    PopupGround {}
 
     BackCatcher {
         onBack: root.finished()

@@ -12,7 +12,6 @@ StampCardStorePopupView {
     stampsContainer: stamps
 
     PopupGround {
-        anchors.fill: parent
         visible: opacity > 0
         opacity: root.isMaximized ? 1 : 0
         onClicked: root.Minimize()

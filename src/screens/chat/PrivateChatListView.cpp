@@ -56,7 +56,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
 Base::Task<> PrivateChatListView::Load()
 {
     if (chat_->Conversations().Count() == 0)
-        initialLocalLoader()->Show();
+        SetIsLoading(true);
     for (bool hasSaidSo = false; !isKnown_;) {
         try {
             co_await chat_->GetConversations();
@@ -64,7 +64,7 @@ Base::Task<> PrivateChatListView::Load()
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
         }
-        initialLocalLoader()->Hide(false);
+        SetIsLoading(false);
         if (isKnown_)
             break;
         if (!std::exchange(hasSaidSo, true))
@@ -93,7 +93,7 @@ Base::Task<> PrivateChatListView::RequestMoreConversations()
 {
     waitingForData_ = true;
     const Base::Finally end(*this, [this] { waitingForData_ = false; });
-    moreConversationsLocalLoader()->Show();
+    SetIsLoadingMore(true);
     bool hasFailed = false;
     try {
         noMorePages_ = co_await chat_->GetMorePrivateChatList();
@@ -101,7 +101,7 @@ Base::Task<> PrivateChatListView::RequestMoreConversations()
         Base::Log::Warning(QStringLiteral("no more conversations: ") + error.Message());
         hasFailed = true;
     }
-    moreConversationsLocalLoader()->Hide(false);
+    SetIsLoadingMore(false);
     if (hasFailed)
         co_await clock_->Delay(pauseAfterFailure);  // he may be pulling at the list all the time
 }

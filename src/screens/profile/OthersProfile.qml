@@ -28,7 +28,6 @@ OthersProfileView {
     PopupGround {
         id: ground
 
-        anchors.fill: parent
         onClicked: root.ClosePopup()
     }
 

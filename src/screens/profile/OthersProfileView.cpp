@@ -231,14 +231,7 @@ Base::Task<> OthersProfileView::Report()
     const Domain::Profile::ReportAcountCommand report{Payload().id,
                                                       reportUserPopup()->dropdownMenu()->GetSelectedOption()};
     reportUserPopup()->Hide();
-    bool hasFailed = false;
-    try {
-        co_await reportAccount_->Execute(report);
-    } catch (const Base::Exception&) {
-        hasFailed = true;
-    }
-    if (hasFailed)
-        GetNotifications()->ShowToast(ToastType::Error, ToastClass::Error);
+    co_await OrToast(reportAccount_->Execute(report));
 }
 
 void OthersProfileView::ShowBlockUserPopup()

@@ -105,7 +105,7 @@ Base::Task<> TournamentView::LoadLeaderboard(QString id)
         Base::Log::Warning(QStringLiteral("no ranking: ") + error.Message());
     }
     if (id == payload_.tournamentId)
-        board()->loader()->Hide(false);
+        board()->SetIsLoading(false);
 }
 
 void TournamentView::ShowTournament(const Tournament& tournament)

@@ -7,6 +7,8 @@ Rectangle {
 
     signal clicked
 
+    width: parent ? parent.width : 0
+    height: parent ? parent.height : 0
     color: Theme.shade
 
     MouseArea {
