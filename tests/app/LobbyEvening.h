@@ -5,6 +5,8 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
+#include <gtest/gtest.h>
+
 namespace Norvane::App {
 
 /// A player in the lobby, without skippies, and what he owns as the backend knows it.
@@ -23,23 +25,61 @@ struct LobbyEvening : Evening {
     {
         game.PlayUntil([] { return false; }, time);
     }
-    int Chips() { return game.Get<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest()->chips; }
     template <class T>
     bool Ends(const Base::Task<T>& task, Base::Milliseconds limit = 1min)
     {
         return game.PlayUntil([&task] { return task.IsCompleted(); }, limit);
     }
-    /// A modal; null when there is another one in front, or none.
+    template <class T>
+    T Await(const Base::Task<T>& task)
+    {
+        EXPECT_TRUE(Ends(task, 2min));
+        return task.Result();
+    }
+
+    int Chips() { return game.Get<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest()->chips; }
+    /// Somebody of the town.
+    Standin::Account& Neighbour(int number = 0)
+    {
+        for (const auto& [id, other] : backend.accounts.All()) {
+            if (other.isNeighbour && number-- == 0)
+                return *backend.accounts.Find(id);
+        }
+        throw Base::ArgumentException(QStringLiteral("nobody lives there"));
+    }
+    /// The next such request fails.
+    void Refuse(const QString& what, int status)
+    {
+        Standin::TroubleRule trouble;
+        trouble.kind = Standin::TroubleRule::Kind::Refuse;
+        trouble.what = what;
+        trouble.status = status;
+        backend.trouble.Add(trouble);
+    }
+
+    /// The modal in front; null when it is another one, or none.
+    template <class View>
+    View* Modal()
+    {
+        const auto modal = game.Navigation().CurrentModalController();
+        return modal ? qobject_cast<View*>(modal->GetView()) : nullptr;
+    }
     template <class View, class Payload, class... Told>
     View* Open(const UI::Navigation::Place<Payload>& place, const Told&... told)
     {
-        const auto navigation = game.Get<UI::Navigation::NavigationService>();
-        navigation->GoTo(place, told...).Forget();
+        game.Navigation().GoTo(place, told...).Forget();
         const QString name = place.Path().section(QLatin1Char('#'), 1);
-        game.PlayUntil([&] { return navigation->IsModalActive(name); }, 5s);
+        game.PlayUntil([&] { return game.Navigation().IsModalActive(name); }, 5s);
         Wait(500ms);
-        const auto modal = navigation->CurrentModalController();
-        return modal ? qobject_cast<View*>(modal->GetView()) : nullptr;
+        return Modal<View>();
+    }
+    /// "Yes" stands last in these questions.
+    void SayYes()
+    {
+        ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 2s));
+        Wait(1s);
+        game.Sheet()->ClickButton(1);
+        Wait(2s);
     }
     /// The first of its kind on the screen. (Items of a Repeater are nobody's QObject children.)
     template <class T>
