@@ -11,6 +11,7 @@
 #include "domain/authentication/login/GoogleLoginUseCase.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/config/IConfigRepository.h"
+#include "domain/deeplink/IDeepLinkService.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -31,6 +32,7 @@ void LoginView::Construct(Base::Scope& scope)
     facebookLogin_ = scope.Resolve<Login::FacebookLoginUseCase>();
     appleLogin_ = scope.Resolve<Login::AppleLoginUseCase>();
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
+    deepLinks_ = scope.Resolve<Domain::DeepLink::IDeepLinkService>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
@@ -65,6 +67,8 @@ void LoginView::Start()
         .BindTo(*this);
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ShowLanguages(); }));
     Own(languageMenu()->OnOptionChange().SafeSubscribe([this](const QString& code) { ChangeLanguage(code).Forget(); }));
+    if (!deepLinks_->IsLoginRequired())
+        deepLinks_->Follow().Forget();  // that of a password mail has come while the game began
 }
 
 // ---- signing in
