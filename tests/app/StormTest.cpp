@@ -180,10 +180,12 @@ public:
                 const QQuickItem* inFront = FrontModal();
                 if (inFront && inFront != panel && !inFront->isAncestorOf(panel))
                     PressBack();
-                else if (!Tap(panel, true) && !inFront)
+                else if (!Tap(panel, taps % 3 != 2) && !inFront)
                     Approach(wish);
             }
             EXPECT_GT(Given(wish.reward), before) << wish.reward;
+            if (Given(wish.reward) == before)
+                std::fprintf(stderr, "DEBUG loader %d sending %d buying %d chips %d/%d\n", game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown(), game.scope.Resolve<Application::BestHttp::BestHttpRepository>()->IsSending(), game.Get<Domain::Core::UseCaseRunner>()->IsUnderWay<Domain::Store::BuyProductUseCase>(), Chips(), account->wallet.chips);
             if (Given(wish.reward) == before)
                 Show(QLatin1String(wish.reward));
             Wait(2s);
