@@ -98,7 +98,7 @@ private:
         note.hasPresent = false;
         notes_.Keep(account, note);
         for (const auto& item : plan_.present.items)
-            backend_.ledger.Give(account, item);
+            backend_.ledger.Give(account, item, QStringLiteral("present"));
         return HttpResponse();
     }
 
@@ -134,7 +134,7 @@ private:
             item.type = gift.type;
             item.amount = gift.amount;
             item.lifeTime = static_cast<int>(gift.lifetime.value_or(0));
-            backend_.ledger.Give(account, item);
+            backend_.ledger.Give(account, item, QStringLiteral("calendar"));
         }
         model.nextRewardAt = backend_.NowSeconds() + Day();
         calendars_.Keep(account, model);
