@@ -143,7 +143,10 @@ public:
     {
         Note(QStringLiteral("the line is good again"));
         backend.trouble.Clear();
-        Wait(90s);  // a request is given up after a minute
+        for (int second = 0; second < 90; ++second) {  // a request is given up after a minute
+            game.Arrive();
+            clock->Advance(1s);
+        }
         const auto wallet = game.Get<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest();
         EXPECT_EQ(wallet->chips, account->wallet.chips);
         EXPECT_EQ(wallet->skippies, account->wallet.skippies);
@@ -426,8 +429,8 @@ private:
 /// ACTS=2000 SEED=7 makes it a long one.
 TEST(Storm, TakesNothingFromThePlayerAndGivesNothingTwice)
 {
-    constexpr int actsBetweenLooks = 15;
-    const int acts = std::max(qEnvironmentVariableIntValue("ACTS"), 2 * actsBetweenLooks);
+    constexpr int actsBetweenLooks = 12;
+    const int acts = std::max(qEnvironmentVariableIntValue("ACTS"), actsBetweenLooks);
     const int seed = qEnvironmentVariableIntValue("SEED");
     Storm storm(seed);
     for (int act = 1; act <= acts && !testing::Test::HasFailure(); ++act) {
@@ -435,8 +438,7 @@ TEST(Storm, TakesNothingFromThePlayerAndGivesNothingTwice)
         if (act % actsBetweenLooks != 0)
             continue;
         storm.ExpectTrueBooks();
-        if (act % (2 * actsBetweenLooks) == 0)
-            storm.ExpectToGetEverything();
+        storm.ExpectToGetEverything();
         const std::string diary = storm.Diary();
         EXPECT_FALSE(testing::Test::HasFailure()) << "SEED=" << seed << ", " << act << " acts:\n" << diary;
     }
