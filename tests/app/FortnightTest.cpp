@@ -1,6 +1,7 @@
 // Two weeks of a player who comes every day.
 
 #include "app/LobbyEvening.h"
+#include "domain/bonuses/ICashbackRepository.h"
 #include "domain/bonuses/IVideoDeltaBannerRepository.h"
 #include "domain/services/AppLifecycleService.h"
 #include "screens/bonuses/AdminBonusView.h"
@@ -101,11 +102,31 @@ struct DailyGuest : LobbyEvening {
         QTest::touchEvent(&game.window, screen, false).release(0, at.toPoint()).commit(false);
         Pass(500ms);
     }
-    void Tap(const QQuickItem* item)
+    /// What would feel it.
+    static const QQuickItem* TopmostAt(const QPointF& place, const QQuickItem& within)
+    {
+        QList<QQuickItem*> items = within.childItems();
+        std::stable_sort(items.begin(), items.end(), [](auto* below, auto* above) { return below->z() < above->z(); });
+        for (auto item = items.rbegin(); item != items.rend(); ++item) {
+            const bool isThere = (*item)->isVisible() && (*item)->isEnabled();
+            if (const QQuickItem* found = isThere ? TopmostAt(place, **item) : nullptr)
+                return found;
+        }
+        const bool feels = within.acceptedMouseButtons() != Qt::NoButton;
+        return feels && within.contains(within.mapFromScene(place)) ? &within : nullptr;
+    }
+    /// As soon as nothing lies over it there; the place is a share of its size.
+    void Tap(const QQuickItem* item, const QPointF& share = {0.5, 0.5})
     {
         ASSERT_TRUE(item);
-        Polish(Root());  // what lies in rows and columns is in its place before the next picture
-        Tap(item->mapToScene(item->boundingRect().center()));
+        QPointF place;
+        ASSERT_TRUE(Until([&] {
+            Polish(Root());  // what lies in rows and columns is in its place before the next picture
+            place = item->mapToScene({item->width() * share.x(), item->height() * share.y()});
+            const QQuickItem* topmost = TopmostAt(place, Root());
+            return topmost == item || item->isAncestorOf(topmost);
+        }));
+        Tap(place);
     }
     /// The first of the wanted buttons that can be tapped.
     template <class Wanted>
@@ -136,8 +157,11 @@ struct DailyGuest : LobbyEvening {
     /// Tells him how something works, for the first time.
     void Learn()
     {
-        if (const auto* gotIt = Button(&Root(), "PIGGY_BANK/TUTORIAL_VIEW/GOT_IT"))
-            Tap(gotIt);
+        const auto gotIt = [this] { return Button(&Root(), "PIGGY_BANK/TUTORIAL_VIEW/GOT_IT"); };
+        if (!gotIt())
+            return;
+        Tap(gotIt());
+        ASSERT_TRUE(game.Reaches([&] { return !gotIt(); }, 1s));
     }
     /// Whatever lies over the lobby goes.
     void GoHome()
@@ -198,8 +222,8 @@ struct DailyGuest : LobbyEvening {
             const auto* chests = Find<MiniGameView>();
             return chests && chests->areChestsOn();
         })) << giver;
-        Tap(QPointF(game.window.width() * 0.5, game.window.height() * 0.47));
         const auto* chests = Find<MiniGameView>();
+        Tap(chests, {0.5, 0.47});
         ASSERT_TRUE(Until([&] { return !chests->rewardText().isEmpty(); })) << giver;
         promised.chips += NumberIn(chests->rewardText());
         ASSERT_TRUE(Until([&] { return !Find<MiniGameView>(); }));
@@ -271,9 +295,13 @@ struct DailyGuest : LobbyEvening {
     /// An evening at the tables. After some a present waits at home.
     void Play()
     {
+        const auto piggyBank = game.Get<ICashbackRepository>()->GetCashback();
+        const int saved = piggyBank.Latest()->accumulatedAmount;
         for (const auto& [deed, amount] : {std::pair(Deed::Kind::PlayGame, 1), std::pair(Deed::Kind::PlayGame, 1),
                                            std::pair(Deed::Kind::WinGame, 1), std::pair(Deed::Kind::WinChips, 2500)})
             backend.deeds.OnNext({*account, deed, amount, QStringLiteral("draw"), {}});
+        const int now = std::min(saved + 350, 1000);
+        ASSERT_TRUE(game.Reaches([&] { return piggyBank.Latest()->accumulatedAmount == now; }, 1s));
         Pass(1s);
         if (const auto* present = Find<UI::Bonuses::AdminBonusView>())
             TakeGifts(present->gifts(), Button(present, "BUTTON/COLLECT"), "present");

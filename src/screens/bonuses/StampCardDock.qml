@@ -10,6 +10,7 @@ StampCardStorePopupView {
 
     timer: countDown
     stampsContainer: stamps
+    onIsTutorialShownChanged: tutorial.active = true
 
     PopupGround {
         anchors.fill: parent
@@ -171,9 +172,12 @@ StampCardStorePopupView {
     }
 
     Loader {
+        id: tutorial
+
         anchors.fill: parent
-        active: root.isTutorialShown
+        active: false
         sourceComponent: HowItWorks {
+            isOpen: root.isTutorialShown
             steps: [1, 2, 3, 4].map(step => "PURCHASE_STAMPS/TUTORIAL_" + step)
             onFinished: root.FinishTutorial()
         }
