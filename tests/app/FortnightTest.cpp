@@ -39,14 +39,20 @@ namespace {
 /// Comes every morning and takes whatever the game gives, by tapping on it as it lies on the screen.
 struct DailyGuest : LobbyEvening {
     explicit DailyGuest(std::shared_ptr<UI::Campaigns> itsCampaigns = std::make_shared<UI::Campaigns>())
-        : LobbyEvening(
-              {.welcomesPlayers = true},
-              {.install = [itsCampaigns](
-                              Base::Scope& scope) { scope.BindInstance<Domain::Analytics::IBrazeSdk>(itsCampaigns); }}),
+        : LobbyEvening({.welcomesPlayers = true}, SmallPhone(itsCampaigns)),
           campaigns(std::move(itsCampaigns)),
           promised(account->wallet)
     {
-        game.window.hide();  // it would draw most of the time
+        game.window.setVisible(qEnvironmentVariableIsSet("PICTURES"));  // drawing takes most of the time
+    }
+    static Phone SmallPhone(const std::shared_ptr<UI::Campaigns>& campaigns)
+    {
+        Phone phone;
+        phone.size = {270, 480};
+        phone.install = [campaigns](Base::Scope& scope) {
+            scope.BindInstance<Domain::Analytics::IBrazeSdk>(campaigns);
+        };
+        return phone;
     }
 
     bool Until(const std::function<bool()>& isSo, Base::Milliseconds limit = 20s)
