@@ -12,7 +12,8 @@ namespace Norvane::App {
 /// A player in the lobby, without skippies, and what he owns as the backend knows it.
 struct LobbyEvening : Evening {
     int loud = (Base::Log::SetTerminalLevel(Base::LogLevel::Warning), 0);
-    explicit LobbyEvening(Standin::BackendSettings settings = {}) : Evening(std::move(settings)), game(*this)
+    explicit LobbyEvening(Standin::BackendSettings settings = {}, const Phone& phone = {})
+        : Evening(std::move(settings)), game(*this, {}, phone)
     {
         isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
         account = backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());

@@ -136,7 +136,8 @@ private:
             item.lifeTime = static_cast<int>(gift.lifetime.value_or(0));
             backend_.ledger.Give(account, item, QStringLiteral("calendar"));
         }
-        model.nextRewardAt = backend_.NowSeconds() + Day();
+        // At midnight: whoever comes at the same hour every day finds the next one.
+        model.nextRewardAt = (backend_.NowSeconds() / Day() + 1) * Day();
         calendars_.Keep(account, model);
         return HttpResponse(Base::Json{{"lastCollectedReward", Base::WriteJson(day)},
                                        {"currentBonusState",

@@ -208,7 +208,7 @@ CashbackView {
     HowItWorks {
         anchors.fill: parent
         steps: [1, 2, 3, 4].map(step => "PIGGY_BANK/TUTORIAL_VIEW/STEP_" + step)
-        visible: root.isTutorialShown
+        isOpen: root.isTutorialShown
         onFinished: root.FinishTutorial()
     }
 
