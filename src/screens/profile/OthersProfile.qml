@@ -24,6 +24,7 @@ OthersProfileView {
     ]
 
     onHeartShaken: heart.shake()
+    onVipGiven: vipGift.play()
 
     PopupGround {
         id: ground
@@ -209,6 +210,7 @@ OthersProfileView {
 
             z: root.isDuelHintShown ? 2 : 0
             hasAchievements: root.areAchievementsEnabled
+            isHeadDark: root.isDuelHintShown
         }
 
         ProfileGalleryStrip {
@@ -217,6 +219,13 @@ OthersProfileView {
             width: parent.width
             height: 220
         }
+    }
+
+    VipGift {
+        id: vipGift
+
+        anchors.fill: parent
+        time: root.vipGift
     }
 
     ReportScroll {

@@ -58,6 +58,8 @@ Base::Task<> SendDonationsView::DonateProduct(Domain::Store::StoreProduct produc
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         co_return;
     }
+    if (IsLeaving())  // for a VIP gift, which the receiver's profile celebrates
+        co_return;
     auto* animation = host_->Create<PurchaseAnimation>(QStringLiteral("PurchaseShow"), *scope_, this);
     animation->setSize(size());
     animation->Play(product, donatee_);
