@@ -210,7 +210,7 @@ CashbackView {
     HowItWorks {
         anchors.fill: parent
         steps: [1, 2, 3, 4].map(step => "PIGGY_BANK/TUTORIAL_VIEW/STEP_" + step)
-        visible: root.isTutorialShown
+        isShown: root.isTutorialShown
         onFinished: root.FinishTutorial()
     }
 

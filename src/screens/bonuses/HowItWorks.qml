@@ -1,19 +1,26 @@
 import QtQuick
 import Norvane
 
-// Explains something of the house, step by step.
+// Explains something of the house, step by step. While it fades it still keeps taps from what lies behind.
 Item {
     id: root
 
     signal finished
 
     property var steps: []  // key paths
+    property bool isShown: false
+
+    visible: opacity > 0
+    opacity: isShown ? 1 : 0
+
+    Behavior on opacity { NumberAnimation { duration: 300 } }
 
     PopupGround {
         anchors.fill: parent
     }
 
     BackCatcher {
+        visible: root.isShown
         onBack: root.finished()
     }
 
@@ -38,8 +45,9 @@ Item {
                     scale: 0
 
                     SequentialAnimation {
-                        running: root.visible
+                        running: root.isShown
 
+                        PropertyAction { target: step; property: "scale"; value: 0 }
                         PauseAnimation { duration: 200 + 120 * index }
                         NumberAnimation { target: step; property: "scale"; to: 1.05; duration: 170; easing.type: Easing.OutCubic }
                         NumberAnimation { target: step; property: "scale"; to: 1; duration: 130 }

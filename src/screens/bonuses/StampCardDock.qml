@@ -167,12 +167,10 @@ StampCardStorePopupView {
         }
     }
 
-    Loader {
+    HowItWorks {
         anchors.fill: parent
-        active: root.isTutorialShown
-        sourceComponent: HowItWorks {
-            steps: [1, 2, 3, 4].map(step => "PURCHASE_STAMPS/TUTORIAL_" + step)
-            onFinished: root.FinishTutorial()
-        }
+        steps: [1, 2, 3, 4].map(step => "PURCHASE_STAMPS/TUTORIAL_" + step)
+        isShown: root.isTutorialShown
+        onFinished: root.FinishTutorial()
     }
 }
