@@ -11,7 +11,6 @@ GiftsView {
 
         anchors.fill: parent
         visible: opacity > 0
-        enabled: root.isSelectGiftSectionOpened
 
         PopupGround {
             anchors.fill: parent
@@ -19,6 +18,7 @@ GiftsView {
         }
 
         BackCatcher {
+            visible: root.isSelectGiftSectionOpened
             onBack: root.CloseSelectGiftSection()
         }
 
