@@ -108,7 +108,7 @@ private:
     {
         RegAdventBonusModel model = calendars_.Of(account);
         if (model.expiresAt == 0)
-            model.expiresAt = backend_.NowSeconds() + 2 * Day() * static_cast<qint64>(plan_.calendar.size());
+            model.expiresAt = account.stats.createdAt + 2 * Day() * static_cast<qint64>(plan_.calendar.size());
         model.totalDays = static_cast<int>(plan_.calendar.size());
         model.isReady = model.daysCollected < model.totalDays && model.nextRewardAt <= backend_.NowSeconds();
         model.rewardConfig = plan_.calendar;

@@ -1,7 +1,7 @@
 import QtQuick
 import Norvane
 
-// Explains something of the house, step by step.
+// Explains something of the house, step by step. While it fades it still keeps taps from what lies behind.
 Item {
     id: root
 
@@ -46,6 +46,7 @@ Item {
                     SequentialAnimation {
                         running: root.isOpen
 
+                        PropertyAction { target: step; property: "scale"; value: 0 }
                         PauseAnimation { duration: 200 + 120 * index }
                         NumberAnimation { target: step; property: "scale"; to: 1.05; duration: 170; easing.type: Easing.OutCubic }
                         NumberAnimation { target: step; property: "scale"; to: 1; duration: 130 }

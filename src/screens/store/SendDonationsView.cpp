@@ -48,6 +48,8 @@ Base::Task<> SendDonationsView::DonateProduct(Domain::Store::StoreProduct produc
     request.receiverId = donatee_.id;
     if (const bool isGiven = co_await OrToast(runner_->Run(donate_, request)); !isGiven)
         co_return;
+    if (IsLeaving())  // for a VIP gift, which the receiver's profile celebrates
+        co_return;
     auto* animation = host_->Create<PurchaseAnimation>(QStringLiteral("PurchaseShow"), *scope_, this);
     animation->setSize(size());
     animation->Play(product, donatee_);

@@ -12,6 +12,7 @@ Rectangle {
     color: Theme.shade
 
     MouseArea {
+        objectName: "ground"  // by which a view knows it
         anchors.fill: parent
         onClicked: root.clicked()
     }

@@ -9,7 +9,7 @@ DropdownMenu {
 
     ButtonExt {
         anchors.fill: parent
-        onClicked: root.ShowOrHideDropdown()
+        onClicked: root.OnTap()
 
         Art {
             anchors.fill: parent
@@ -41,7 +41,7 @@ DropdownMenu {
             y: -lifted.y
             width: canvas.width
             height: canvas.height
-            onPressed: root.HideDropdown()
+            onPressed: root.OnTapOutside()
         }
 
         BackCatcher {

@@ -17,7 +17,7 @@ Lifted {
         width: canvas.width
         height: canvas.height
         enabled: root.button.isOpened
-        onPressed: root.button.Close()
+        onPressed: root.button.OnTapOutside()
     }
 
     BackCatcher {
