@@ -4,12 +4,14 @@
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
 #include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
+#include "domain/core/IUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "domain/deeplink/IDeepLinkService.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClient.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/main/MainUseCase.h"
 #include "domain/maintenance/IMaintenanceRepository.h"
+#include "domain/profile/UpdateSettingsCommand.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/SocketExceptions.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -133,15 +135,15 @@ Base::Task<> MainView::WaitForTable()
 
 void MainView::ShowPrivacyIfRefused()
 {
-    const auto user = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>();
-    const auto settings = user->Settings().Latest();
+    const auto settings = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()->Settings().Latest();
     if (!settings || !settings->privacy || settings->privacy->termsPrivacy.value_or(true))
         return;
+    using UpdateSettingsUseCase = Domain::Core::IUseCase<Domain::Profile::UpdateSettingsCommand>;
     privacy_ = notifications_->ShowPrivacy(
-        [user] {
-            Domain::Profile::Settings accepted;
-            accepted.privacy.emplace().termsPrivacy = true;
-            user->UpdateSettings(accepted).Forget();
+        [update = scope_->Resolve<UpdateSettingsUseCase>()] {
+            Domain::Profile::UpdateSettingsCommand accepted;
+            accepted.settings.privacy.emplace().termsPrivacy = true;
+            update->Execute(accepted).Forget();
         },
         false);
 }
