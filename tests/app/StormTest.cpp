@@ -18,6 +18,7 @@
 #include "screens/store/SkippiesView.h"
 #include "screens/store/VideoShopChipsView.h"
 #include "standin/players/Kept.h"
+#include "standin/players/Levels.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
@@ -188,8 +189,6 @@ public:
             }
             EXPECT_GT(Given(wish.reward), before) << wish.reward;
             if (Given(wish.reward) == before)
-                std::fprintf(stderr, "DEBUG loader %d sending %d buying %d chips %d/%d\n", game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown(), game.scope.Resolve<Application::BestHttp::BestHttpRepository>()->IsSending(), game.Get<Domain::Core::UseCaseRunner>()->IsUnderWay<Domain::Store::BuyProductUseCase>(), Chips(), account->wallet.chips);
-            if (Given(wish.reward) == before)
                 Show(QLatin1String(wish.reward));
             Wait(2s);
             game.Navigation().CloseAllModals(true);
@@ -260,6 +259,10 @@ private:
     /// What a level brings is claimed at the next start, if not before.
     void RiseAndRestart()
     {
+        if (account->xp.level == Standin::Levels::highest) {  // then he begins anew, too
+            account->xp = Standin::Levels::At(0);
+            account->claimedLevel = account->xp.level;
+        }
         backend.ledger.AddXp(*account, account->xp.nextLevelAt - account->xp.currentXp);
         backend.trouble.Clear();
         if (chance_.Next(2) == 0) {
