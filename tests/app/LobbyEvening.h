@@ -12,20 +12,11 @@ namespace Norvane::App {
 /// A player in the lobby, without skippies, and what he owns as the backend knows it.
 struct LobbyEvening : Evening {
     int loud = (Base::Log::SetTerminalLevel(Base::LogLevel::Warning), 0);
-    explicit LobbyEvening(Standin::BackendSettings settings = {}, const Phone& phone = {})
-        : Evening(std::move(settings)), game(*this, {}, phone)
-    {
-        isAtHome = game.ComesTo(QStringLiteral("Home"), 1min);
-        account = backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
-        account->wallet.skippies = 0;
-        game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData().Forget();
-        Wait(3s);
-    }
+    explicit LobbyEvening(Standin::BackendSettings settings = {}, const Phone& phone = {});
+    ~LobbyEvening();
 
-    void Wait(Base::Milliseconds time)
-    {
-        game.PlayUntil([] { return false; }, time);
-    }
+    void Wait(Base::Milliseconds time);
+    void WaitForModal(const QString& name);
     template <class T>
     bool Ends(const Base::Task<T>& task, Base::Milliseconds limit = 1min)
     {
@@ -40,23 +31,9 @@ struct LobbyEvening : Evening {
 
     int Chips() { return game.Get<Domain::Users::ICurrentUserDataRepository>()->Wallet().Latest()->chips; }
     /// Somebody of the town.
-    Standin::Account& Neighbour(int number = 0)
-    {
-        for (const auto& [id, other] : backend.accounts.All()) {
-            if (other.isNeighbour && number-- == 0)
-                return *backend.accounts.Find(id);
-        }
-        throw Base::ArgumentException(QStringLiteral("nobody lives there"));
-    }
+    Standin::Account& Neighbour(int number = 0);
     /// The next such request fails.
-    void Refuse(const QString& what, int status)
-    {
-        Standin::TroubleRule trouble;
-        trouble.kind = Standin::TroubleRule::Kind::Refuse;
-        trouble.what = what;
-        trouble.status = status;
-        backend.trouble.Add(trouble);
-    }
+    void Refuse(const QString& what, int status);
 
     /// The modal in front; null when it is another one, or none.
     template <class View>
@@ -69,19 +46,11 @@ struct LobbyEvening : Evening {
     View* Open(const UI::Navigation::Place<Payload>& place, const Told&... told)
     {
         game.Navigation().GoTo(place, told...).Forget();
-        const QString name = place.Path().section(QLatin1Char('#'), 1);
-        game.PlayUntil([&] { return game.Navigation().IsModalActive(name); }, 5s);
-        Wait(500ms);
+        WaitForModal(place.Path().section(QLatin1Char('#'), 1));
         return Modal<View>();
     }
     /// "Yes" stands last in these questions.
-    void SayYes()
-    {
-        ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 2s));
-        Wait(1s);
-        game.Sheet()->ClickButton(1);
-        Wait(2s);
-    }
+    void SayYes();
     /// The first of its kind on the screen. (Items of a Repeater are nobody's QObject children.)
     template <class T>
     T* Find(const QQuickItem* within = nullptr)
@@ -97,28 +66,7 @@ struct LobbyEvening : Evening {
     }
 
     /// Pictures of the window for whoever wants to look: PICTURES=folder.
-    void Show(const QString& name)
-    {
-        const QString album = qEnvironmentVariable("PICTURES");
-        if (album.isEmpty())
-            return;
-        const auto save = [&](const char* kind, const QSize& size) {
-            game.window.resize(size);
-            QElapsedTimer looking;  // what moves in the layout needs real time
-            for (looking.start(); looking.elapsed() < 1200;)
-                QCoreApplication::processEvents();
-            game.window.grabWindow().save(QStringLiteral("%1/%2-%3.png").arg(album, name, QLatin1String(kind)));
-        };
-        save("tablet", {768, 1024});
-        save("tall", {540, 1170});
-        const auto texts = game.Get<Domain::Localization::ILocalizationService>();
-        texts->SetLanguage(QStringLiteral("ar")).Forget();
-        Wait(300ms);
-        save("arabic", {540, 960});
-        texts->SetLanguage(QStringLiteral("en")).Forget();
-        Wait(300ms);
-        save("phone", {540, 960});
-    }
+    void Show(const QString& name);
 
     Game game;
     bool isAtHome = false;

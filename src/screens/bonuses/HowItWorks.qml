@@ -1,7 +1,7 @@
 import QtQuick
 import Norvane
 
-// Explains something of the house, step by step. While it fades it still keeps taps from what lies behind.
+// Explains something of the house, step by step.
 Item {
     id: root
 
