@@ -339,6 +339,9 @@ TEST(Bonuses, AreAsTheServerHasToldLast)
         "answer to GET /bonus/cashback", [&] { return piggyBank->RequestCashback(); }, 400);
     fill(
         "answer to GET /bonus/bonuses", [&] { return evening.game.Get<IBonusesRepository>()->GetBonuses(); }, 500);
+    fill(
+        "answer to GET /users/me", [&] { return evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData(); },
+        600);
 }
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)

@@ -1,6 +1,6 @@
 // Two weeks of a player who comes every day.
 
-#include "app/LobbyEvening.h"
+#include "app/TappedEvening.h"
 #include "domain/bonuses/ICashbackRepository.h"
 #include "domain/bonuses/IVideoDeltaBannerRepository.h"
 #include "domain/services/AppLifecycleService.h"
@@ -22,7 +22,6 @@
 #include "ui/popups/XpBoosterActivatedPopup.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
-#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 #include <QRegularExpression>
 
@@ -31,19 +30,17 @@ namespace Norvane::App {
 using namespace Domain::Bonuses;
 using Domain::Users::ICurrentUserDataRepository;
 using Standin::Deed;
-using UI::Widgets::ButtonExt;
 using UI::Widgets::MiniGameView;
 
 namespace {
 
-/// Comes every morning and takes whatever the game gives, by tapping on it as it lies on the screen.
-struct DailyGuest : LobbyEvening {
+/// Comes every morning and takes whatever the game gives.
+struct DailyGuest : TappedEvening {
     explicit DailyGuest(std::shared_ptr<UI::Campaigns> itsCampaigns = std::make_shared<UI::Campaigns>())
-        : LobbyEvening({.welcomesPlayers = true}, SmallPhone(itsCampaigns)),
+        : TappedEvening({.welcomesPlayers = true}, SmallPhone(itsCampaigns)),
           campaigns(std::move(itsCampaigns)),
           promised(account->wallet)
     {
-        game.window.setVisible(qEnvironmentVariableIsSet("PICTURES"));  // drawing takes most of the time
     }
     static Phone SmallPhone(const std::shared_ptr<UI::Campaigns>& campaigns)
     {
@@ -55,27 +52,6 @@ struct DailyGuest : LobbyEvening {
         return phone;
     }
 
-    bool Until(const std::function<bool()>& isSo, Base::Milliseconds limit = 20s)
-    {
-        const Base::Milliseconds end = clock->Now() + limit;
-        for (game.Arrive(); !isSo(); game.Arrive()) {
-            if (clock->Now() >= end)
-                return false;
-            clock->Advance(250ms);
-        }
-        return true;
-    }
-    void Pass(Base::Milliseconds time)
-    {
-        Until([] { return false; }, time);
-    }
-    /// What must come; null when it does not.
-    template <class T>
-    T* Await()
-    {
-        Until([this] { return Find<T>() != nullptr; });
-        return Find<T>();
-    }
     /// The screens have promised him what he has, and he has nothing else.
     void ExpectPaid(const char* giver)
     {
@@ -92,74 +68,6 @@ struct DailyGuest : LobbyEvening {
         return text.remove(other).toInt();
     }
 
-    // ---- his finger
-
-    QQuickItem& Root() { return game.scope.Resolve<UI::QmlHost>()->Root(); }
-    static void Polish(QQuickItem& item)
-    {
-        for (QQuickItem* child : item.childItems())
-            Polish(*child);
-        item.ensurePolished();
-    }
-    void Tap(const QPointF& at)
-    {
-        // Nothing moves away below it.
-        QTest::touchEvent(&game.window, screen, false).press(0, at.toPoint()).commit(false);
-        QTest::touchEvent(&game.window, screen, false).release(0, at.toPoint()).commit(false);
-        Pass(500ms);
-    }
-    /// What would feel it.
-    static const QQuickItem* TopmostAt(const QPointF& place, const QQuickItem& within)
-    {
-        QList<QQuickItem*> items = within.childItems();
-        std::stable_sort(items.begin(), items.end(), [](auto* below, auto* above) { return below->z() < above->z(); });
-        for (auto item = items.rbegin(); item != items.rend(); ++item) {
-            const bool isThere = (*item)->isVisible() && (*item)->isEnabled();
-            if (const QQuickItem* found = isThere ? TopmostAt(place, **item) : nullptr)
-                return found;
-        }
-        const bool feels = within.acceptedMouseButtons() != Qt::NoButton;
-        return feels && within.contains(within.mapFromScene(place)) ? &within : nullptr;
-    }
-    /// As soon as nothing lies over it there; the place is a share of its size.
-    void Tap(const QQuickItem* item, const QPointF& share = {0.5, 0.5})
-    {
-        ASSERT_TRUE(item);
-        QPointF place;
-        ASSERT_TRUE(Until([&] {
-            Polish(Root());  // what lies in rows and columns is in its place before the next picture
-            place = item->mapToScene({item->width() * share.x(), item->height() * share.y()});
-            const QQuickItem* topmost = TopmostAt(place, Root());
-            return topmost == item || item->isAncestorOf(topmost);
-        }));
-        Tap(place);
-    }
-    /// The first of the wanted buttons that can be tapped.
-    template <class Wanted>
-    ButtonExt* Button(const QQuickItem* within, const Wanted& isWanted)
-    {
-        for (QQuickItem* item : within->childItems()) {
-            if (!item->isVisible())
-                continue;
-            auto* button = qobject_cast<ButtonExt*>(item);
-            if (button && button->isOn() && button->isEnabled() && isWanted(*item))
-                return button;
-            if (ButtonExt* inside = Button(item, isWanted))
-                return inside;
-        }
-        return nullptr;
-    }
-    ButtonExt* Button(const QQuickItem* within)
-    {
-        return Button(within, [](const QQuickItem&) { return true; });
-    }
-    /// By its words or its picture.
-    ButtonExt* Button(const QQuickItem* within, const char* face)
-    {
-        return Button(within, [face = QLatin1String(face)](const QQuickItem& button) {
-            return button.property("label").toString() == face || button.property("icon").toString() == face;
-        });
-    }
     /// Tells him how something works, for the first time.
     void Learn()
     {
@@ -208,12 +116,11 @@ struct DailyGuest : LobbyEvening {
 
     void OpenDayOfCalendar()
     {
-        if (!Find<UI::Bonuses::RegAdventBonusView>()) {
-            if (!TopBar().regAdventBonusButton()->isVisible())
-                return;
-            ASSERT_TRUE(TopBar().regAdventBonusButton()->isReady());
-            Tap(TopBar().regAdventBonusButton());
-        }
+        const auto* button = TopBar().regAdventBonusButton();
+        if (!button->isVisible())
+            return;
+        ASSERT_TRUE(button->isReady());
+        Tap(button);
         const auto* calendar = Await<UI::Bonuses::RegAdventBonusView>();
         ASSERT_TRUE(calendar);
         const int day = taken["calendar"];
@@ -264,9 +171,9 @@ struct DailyGuest : LobbyEvening {
     void GoShopping()
     {
         Tap(TopBar().buyCoinsButton());
-        Learn();
         const auto* offer = Await<UI::Store::VideoShopChipsView>();
         ASSERT_TRUE(offer);
+        Learn();
         for (int film = 0; film < 3; ++film) {
             ASSERT_TRUE(Until([&] { return offer->isBonusAvailable(); }));
             promised.chips += NumberIn(offer->reward());
@@ -318,9 +225,9 @@ struct DailyGuest : LobbyEvening {
         if (!button->isReady())
             return;
         Tap(button);
-        Learn();
         const auto* bank = Await<UI::Bonuses::CashbackView>();
         ASSERT_TRUE(bank && bank->isClaimable());
+        Learn();
         promised.chips += NumberIn(bank->progressText().section(QLatin1Char('/'), 0, 0));
         for (int blow = 0; blow < 3; ++blow) {
             Tap(bank->money());
@@ -334,17 +241,20 @@ struct DailyGuest : LobbyEvening {
         Tap(Button(&Root(), "NAVIGATION_BAR/MISSIONS"));
         const auto* missions = Await<UI::Challenges::ChallengesView>();
         ASSERT_TRUE(missions);
-        for (const int tab : {0, 1}) {
-            missions->tabs()->Tap(tab);
-            Pass(1s);
-            while (const QQuickItem* claim = Button(missions, "CHALLENGES/CLAIM_BUTTON")) {
+        const std::array badges{missions->dailyBadge(), missions->weeklyBadge()};
+        for (std::size_t tab = 0; tab < badges.size(); ++tab) {
+            missions->tabs()->Tap(static_cast<int>(tab));
+            while (badges[tab]->isVisible()) {
+                const QQuickItem* claim = nullptr;
+                ASSERT_TRUE(
+                    game.Reaches([&] { return (claim = Button(missions, "CHALLENGES/CLAIM_BUTTON")) != nullptr; }, 1s));
                 const QQuickItem* box = claim;
                 while (!qobject_cast<const UI::Challenges::ChallengeBox*>(box))
                     box = box->parentItem();
                 promised.chips += NumberIn(box->property("reward").toString());
                 Tap(claim);
                 ExpectPaid("mission");
-                ASSERT_TRUE(Until([&] { return Button(missions, "CHALLENGES/CLAIM_BUTTON") != claim; }));
+                ASSERT_TRUE(Until([&] { return !box->isVisible(); }));
             }
         }
         Tap(Button(&Root(), "NAVIGATION_BAR/HOME"));
@@ -367,6 +277,8 @@ struct DailyGuest : LobbyEvening {
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         ASSERT_TRUE(Until([&] { return account->claimedLevel > level; }));
         EXPECT_EQ(account->claimedLevel, account->xp.level);
+        const auto wallet = game.Get<ICurrentUserDataRepository>()->Wallet();
+        EXPECT_TRUE(Until([&] { return *wallet.Latest() == account->wallet; }));
     }
 
     void Sleep(std::chrono::seconds span)
@@ -394,7 +306,6 @@ struct DailyGuest : LobbyEvening {
     std::shared_ptr<UI::Campaigns> campaigns;
     Domain::Profile::Wallet promised;
     std::map<std::string, int> taken;  ///< how often he has got something, by its giver
-    QPointingDevice* screen = QTest::createTouchDevice();
 };
 
 }  // namespace
