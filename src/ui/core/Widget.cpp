@@ -32,7 +32,10 @@ void Widget::Retire()
 Base::Disposable Widget::ShowLoading()
 {
     SetIsLoading(true);
-    return Base::Disposable([this] { SetIsLoading(false); });
+    return Base::Disposable([this] {
+        if (IsAlive())  // else there is nobody left to tell
+            SetIsLoading(false);
+    });
 }
 
 void Widget::ShowFailure(const Base::Exception& error) const
