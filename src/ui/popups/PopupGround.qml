@@ -9,9 +9,8 @@ Rectangle {
 
     color: Theme.shade
 
-    MouseArea {
-        objectName: "ground"  // by which a view knows it
+    TapGround {
         anchors.fill: parent
-        onClicked: root.clicked()
+        onTapped: root.clicked()
     }
 }
