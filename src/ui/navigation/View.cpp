@@ -27,18 +27,14 @@ void View::Activate()
         return;
     for (TransitionAnimation* animation : enterAnimations_)
         animation->Prepare();
-    setFiltersChildMouseEvents(true);
     queues_->enter.Add(TweensOf(enterAnimations_));
     sequenceEnd_ = queues_->enter.OnSequenceComplete().SafeSubscribe([this] {
         sequenceEnd_.Dispose();
-        setFiltersChildMouseEvents(false);
         onActivateComplete_.OnNext();
     });
 }
 
-/// While it enters, a tap on the ground around it is the second of a quick pair: it does not close what the first one
-/// has opened.
-bool View::childMouseEventFilter(QQuickItem* item, QEvent*) { return isLeaving_ || item->objectName() == u"ground"; }
+bool View::childMouseEventFilter(QQuickItem*, QEvent*) { return true; }
 
 void View::Deactivate(bool instant)
 {

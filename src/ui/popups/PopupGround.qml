@@ -11,9 +11,8 @@ Rectangle {
     height: parent ? parent.height : 0
     color: Theme.shade
 
-    MouseArea {
-        objectName: "ground"  // by which a view knows it
+    TapGround {
         anchors.fill: parent
-        onClicked: root.clicked()
+        onTapped: root.clicked()
     }
 }

@@ -9,7 +9,7 @@ DropdownMenu {
 
     ButtonExt {
         anchors.fill: parent
-        onClicked: root.OnTap()
+        onClicked: root.ShowOrHideDropdown()
 
         Art {
             anchors.fill: parent
@@ -36,12 +36,12 @@ DropdownMenu {
 
         isLifted: root.isDropdownOpened
 
-        MouseArea {
+        TapGround {
             x: -lifted.x
             y: -lifted.y
             width: canvas.width
             height: canvas.height
-            onPressed: root.OnTapOutside()
+            onTapped: root.HideDropdown()
         }
 
         BackCatcher {

@@ -61,12 +61,6 @@ void DropdownButton::Close()
     sequence_.Append(Unfold(0)).BindTo(*this).OnComplete([this] { SetIsPanelShown(false); });
 }
 
-void DropdownButton::OnTapOutside()
-{
-    if (!sequence_.IsActive())
-        Close();
-}
-
 void DropdownButton::CloseAtOnce()
 {
     sequence_.Kill();

@@ -28,8 +28,6 @@ public:
 
     Q_INVOKABLE void ShowOrHide();
     Q_INVOKABLE void Close();
-    /// A tap while it still unfolds is the second of a quick pair, and closes nothing.
-    Q_INVOKABLE void OnTapOutside();
     Q_INVOKABLE void CloseAtOnce();
 
 protected:

@@ -1,14 +1,6 @@
 #include "ui/widgets/dropdown/DropdownMenu.h"
 
-#include "base/injection/Scope.h"
-
 namespace Norvane::UI::Widgets {
-
-namespace {
-constexpr Base::Milliseconds pairOfTaps(300);
-}
-
-void DropdownMenu::Construct(Base::Scope& scope) { clock_ = scope.Resolve<Base::Clock>(); }
 
 void DropdownMenu::Init(const QString& defaultString, const Options& options)
 {
@@ -50,18 +42,6 @@ void DropdownMenu::ChangeSelectedOption(const QString& optionKey)
 {
     SetSelectedOption(optionKey);
     HideDropdown();
-}
-
-void DropdownMenu::OnTap()
-{
-    openedAt_ = clock_->Now();
-    ShowDropdown();
-}
-
-void DropdownMenu::OnTapOutside()
-{
-    if (clock_->Now() - openedAt_ > pairOfTaps)
-        HideDropdown();
 }
 
 void DropdownMenu::OnSwitchedOff()

@@ -2,7 +2,6 @@
 
 #include "base/json/OrderedMap.h"
 #include "base/reactive/Subject.h"
-#include "base/time/Clock.h"
 #include "ui/core/Widget.h"
 
 #include <QVariant>
@@ -23,8 +22,6 @@ public:
 
     using Widget::Widget;
 
-    void Construct(Base::Scope& scope) override;
-
     /// The text for no choice, and the options: key and shown text.
     void Init(const QString& defaultString, const Options& options);
     /// Other options or other words; what was chosen stays chosen.
@@ -41,9 +38,7 @@ public:
 
     /// A tap on an option.
     Q_INVOKABLE void ChangeSelectedOption(const QString& optionKey);
-    Q_INVOKABLE void OnTap();
-    /// The second tap of the quick pair that has opened it closes nothing.
-    Q_INVOKABLE void OnTapOutside();
+    Q_INVOKABLE void ShowOrHideDropdown() { SetIsDropdownOpened(!isDropdownOpened()); }
     void ShowDropdown() { SetIsDropdownOpened(true); }
     Q_INVOKABLE void HideDropdown() { SetIsDropdownOpened(false); }
 
@@ -52,8 +47,6 @@ protected:
     void itemChange(ItemChange change, const ItemChangeData& data) override;
 
 private:
-    std::shared_ptr<Base::Clock> clock_;
-    Base::Milliseconds openedAt_{};
     QString defaultString_;
     Options optionsStrings_;
     QString selectedKey_;
