@@ -32,7 +32,7 @@ public:
             const bool isNew = account.claimedLevel < account.xp.level;
             while (account.claimedLevel < account.xp.level) {
                 for (const auto& item : Levels::RewardsFor(++account.claimedLevel))
-                    backend.ledger.Give(account, item);
+                    backend.ledger.Give(account, item, QStringLiteral("level"));
             }
             return HttpResponse(Base::Json{{"collected", isNew}, {"reward", RewardOf(account.xp.level)}});
         });

@@ -59,10 +59,10 @@ public:
         backend.routes.Signed("POST", films + QStringLiteral("progressiveRewardedVideos"),
                               [this](const Call& call) { return ClaimFilm(call); });
         backend.routes.Signed("POST", films + QStringLiteral("rewardedVideoShopChips"), [this](const Call& call) {
-            return ClaimOffer(call, plan_.shopChips, &FreeCoinsNote::shopChips);
+            return ClaimOffer(call, plan_.shopChips, &FreeCoinsNote::shopChips, QStringLiteral("shopChips"));
         });
         backend.routes.Signed("POST", films + QStringLiteral("rewardedVideoDeltaBanner"), [this](const Call& call) {
-            return ClaimOffer(call, plan_.bannerChips, &FreeCoinsNote::bannerChips);
+            return ClaimOffer(call, plan_.bannerChips, &FreeCoinsNote::bannerChips, QStringLiteral("bannerChips"));
         });
     }
 
@@ -141,7 +141,7 @@ private:
             throw Refusal(QStringLiteral("alreadyProcessed"));
         if (note.nextCoinAt > Now())
             throw Refusal(QStringLiteral("requirementNotMeet"));
-        backend_.ledger.AddChips(account, plan_.coins[static_cast<std::size_t>(note.coins++)]);
+        backend_.ledger.AddChips(account, plan_.coins[static_cast<std::size_t>(note.coins++)], QStringLiteral("coin"));
         note.nextCoinAt = Now() + backend_.timers.coinPause / 1000;
         notes_.Keep(account, note);
         Base::Json answer = Trail(note);
@@ -156,7 +156,7 @@ private:
             return;
         if (call.account->wallet.skippies < plan_.filmInSkippies)
             throw Refusal(QStringLiteral("requirementNotMeet"));
-        backend_.ledger.AddSkippies(*call.account, -plan_.filmInSkippies);
+        backend_.ledger.AddSkippies(*call.account, -plan_.filmInSkippies, QStringLiteral("insteadOfFilm"));
     }
 
     HttpResponse ClaimFilm(const Call& call) const
@@ -165,20 +165,22 @@ private:
         if (note.films >= static_cast<int>(plan_.films.size()))
             throw Refusal(QStringLiteral("alreadyProcessed"));
         TakePrice(call);
-        backend_.ledger.AddChips(*call.account, plan_.films[static_cast<std::size_t>(note.films++)]);
+        backend_.ledger.AddChips(*call.account, plan_.films[static_cast<std::size_t>(note.films++)],
+                                 QStringLiteral("chest"));
         notes_.Keep(*call.account, note);
         return HttpResponse(Base::Json{
             {"custom",
              {{"currentProgress", note.films}, {"maxProgress", plan_.films.size()}, {"timeInterval", note.day}}}});
     }
 
-    HttpResponse ClaimOffer(const Call& call, const DailyOffer& offer, int FreeCoinsNote::*taken) const
+    HttpResponse ClaimOffer(const Call& call, const DailyOffer& offer, int FreeCoinsNote::*taken,
+                            const QString& name) const
     {
         FreeCoinsNote note = Today(*call.account);
         if (note.*taken >= offer.perDay)
             throw Refusal(QStringLiteral("alreadyProcessed"));
         TakePrice(call);
-        backend_.ledger.AddChips(*call.account, offer.chips);
+        backend_.ledger.AddChips(*call.account, offer.chips, name);
         ++(note.*taken);
         notes_.Keep(*call.account, note);
         return HttpResponse(Base::Json{{"next",

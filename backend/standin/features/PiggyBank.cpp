@@ -83,7 +83,7 @@ private:
         PiggyNote note = Now(account);
         if (note.chips < whole || note.sleepsUntil > backend_.NowSeconds())
             throw Refusal(QStringLiteral("requirementNotMeet"));
-        backend_.ledger.AddChips(account, note.chips);
+        backend_.ledger.AddChips(account, note.chips, QStringLiteral("piggyBank"));
         note.chips = 0;
         note.earlyUntil = 0;
         note.sleepsUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;

@@ -48,7 +48,7 @@ public:
         backend.routes.Signed("POST", QStringLiteral("/bonus/stampCard/claim"), [this](const Call& call) {
             if (Current(*call.account).stamps < plan_.stamps)
                 throw Refusal(QStringLiteral("requirementNotMeet"));
-            backend_.ledger.AddChips(*call.account, plan_.prize);
+            backend_.ledger.AddChips(*call.account, plan_.prize, QStringLiteral("stampCard"));
             Change(*call.account, Fresh());
             return HttpResponse();
         });

@@ -201,7 +201,7 @@ private:
         if (*price > buyer.wallet.chips)
             throw Refusal(QStringLiteral("requirementNotMeet"), 402);
         const int chips = static_cast<int>(*price);
-        backend_.ledger.AddChips(buyer, -chips);
+        backend_.ledger.AddChips(buyer, -chips, QStringLiteral("price"));
         return HandOver(buyer, product, {{}, itemId, chips, {}, campaignName});
     }
 
@@ -243,7 +243,7 @@ private:
         } else if (product.item.type == ItemType::NameChanger) {
             ++buyer.remainingUsernameChanges;
         } else {
-            backend_.ledger.Give(buyer, product.item);
+            backend_.ledger.Give(buyer, product.item, QStringLiteral("purchase"));
         }
         backend_.deeds.OnNext({buyer, Deed::Kind::BuyItem, 1, {}, {}});
         const HttpResponse receipt = Receipt(purchase, product);
@@ -268,7 +268,10 @@ private:
         items.erase(held);
         backend_.accounts.SaveSoon();
         backend_.profileChanges.OnNext(&giver);
-        backend_.ledger.Give(receiver, item);
+        backend_.ledger.Give(receiver, item, QStringLiteral("donation"));
+        const Base::Json gift = Inbox::OfGift(item);
+        backend_.inbox.Notify(receiver, QStringLiteral("GiftPackageRecieved"), &giver, gift, backend_.NowSeconds());
+        backend_.inbox.Notify(giver, QStringLiteral("GiftPackageSent"), &receiver, gift, backend_.NowSeconds());
     }
 
     bool IsPaid(const TillEntry& entry) const { return entry.paidAt <= backend_.NowSeconds(); }

@@ -9,24 +9,26 @@
 namespace Norvane::Standin {
 
 using Domain::Generic::Reward::CollectResult;
-using Domain::Generic::Reward::ItemType;
+using Domain::Items::ItemType;
 
-void Ledger::AddChips(Account& account, int amount)
+void Ledger::AddChips(Account& account, int amount, const QString& reason)
 {
     amount = std::max(amount, -account.wallet.chips);
     if (amount == 0)
         return;
     account.wallet.chips += amount;
+    entries_[account.id].push_back({reason, ItemType::ChipPack, amount});
     accounts_.SaveSoon();
     root_->Send(account.id, QStringLiteral("walletChipsUpdate"), Base::Json{{"amount", amount}});
 }
 
-void Ledger::AddSkippies(Account& account, int amount)
+void Ledger::AddSkippies(Account& account, int amount, const QString& reason)
 {
     amount = std::max(amount, -account.wallet.skippies);
     if (amount == 0)
         return;
     account.wallet.skippies += amount;
+    entries_[account.id].push_back({reason, ItemType::SkippiesPack, amount});
     accounts_.SaveSoon();
     root_->Send(account.id, QStringLiteral("walletSkippiesUpdate"), Base::Json{{"amount", amount}, {"reason", ""}});
 }
@@ -82,15 +84,17 @@ void Ledger::AddBooster(Account& account, int seconds)
     root_->Send(account.id, QStringLiteral("xpBoosterUpdated"), Base::ToJson(booster));
 }
 
-void Ledger::Give(Account& account, const Domain::Items::Item& item)
+void Ledger::Give(Account& account, const Domain::Items::Item& item, const QString& reason)
 {
+    const int seconds = item.lifeTime.value_or(0);
     switch (item.type) {
-    case ItemType::ChipPack: return AddChips(account, item.amount.value_or(0));
-    case ItemType::SkippiesPack: return AddSkippies(account, item.amount.value_or(0));
-    case ItemType::Vip: return AddVip(account, item.lifeTime.value_or(0));
-    case ItemType::Booster: return AddBooster(account, item.lifeTime.value_or(0));
+    case ItemType::ChipPack: return AddChips(account, item.amount.value_or(0), reason);
+    case ItemType::SkippiesPack: return AddSkippies(account, item.amount.value_or(0), reason);
+    case ItemType::Vip: AddVip(account, seconds); break;
+    case ItemType::Booster: AddBooster(account, seconds); break;
     default: return;
     }
+    entries_[account.id].push_back({reason, item.type, seconds});
 }
 
 }  // namespace Norvane::Standin

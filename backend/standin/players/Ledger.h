@@ -6,7 +6,14 @@
 
 namespace Norvane::Standin {
 
-/// Changes what players own, and tells them at once.
+/// Something that a player has got or, below zero, paid.
+struct LedgerEntry {
+    QString reason;  ///< the bonus that has given it, or "price" and "purchase"; null for what matches bring and take
+    Domain::Items::ItemType what;
+    int amount = 0;
+};
+
+/// Changes what players own, and tells them at once. It remembers all of it while the program runs.
 class Ledger {
 public:
     Ledger(Accounts& accounts, std::shared_ptr<EventChannel> root, std::shared_ptr<Base::Clock> clock)
@@ -14,19 +21,23 @@ public:
     {
     }
 
-    void AddChips(Account& account, int amount);
-    void AddSkippies(Account& account, int amount);
+    void AddChips(Account& account, int amount, const QString& reason = {});
+    void AddSkippies(Account& account, int amount, const QString& reason = {});
     void AddXp(Account& account, int amount);
+    /// Whatever it is.
+    void Give(Account& account, const Domain::Items::Item& item, const QString& reason = {});
+
+    const std::vector<LedgerEntry>& EntriesOf(const Account& account) { return entries_[account.id]; }
+
+private:
     // For so many seconds more.
     void AddVip(Account& account, int seconds);
     void AddBooster(Account& account, int seconds);
-    /// Whatever it is.
-    void Give(Account& account, const Domain::Items::Item& item);
 
-private:
     Accounts& accounts_;
     std::shared_ptr<EventChannel> root_;
     std::shared_ptr<Base::Clock> clock_;
+    std::map<QString, std::vector<LedgerEntry>> entries_;  ///< by player
 };
 
 }  // namespace Norvane::Standin

@@ -25,10 +25,12 @@ PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<I
 
 Base::Task<Transaction> PaidGoods::Deliver(Payment payment, PurchaseSource source)
 {
-    delivered_.insert(payment.token);
+    underWay_.insert(payment.token);
+    const Base::Finally end(*this, [this, token = payment.token] { underWay_.erase(token); });
     std::exception_ptr reason = std::make_exception_ptr(PurchasePendingException());
     try {
         const Transaction transaction = co_await repository_->Redeem(payment, source);
+        delivered_.insert(payment.token);
         billing_->Finish(payment).Forget();
         const QVariantMap sale{{QStringLiteral("productID"), payment.itemId},
                                {QStringLiteral("transactionID"), transaction.transactionId}};
@@ -36,14 +38,11 @@ Base::Task<Transaction> PaidGoods::Deliver(Payment payment, PurchaseSource sourc
         co_return transaction;
     } catch (const Communication::Exceptions::PaymentRequiredException&) {
         reason = std::make_exception_ptr(PurchaseFailedException());  // no such payment has been made
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("paid, but not delivered yet: ") + error.Message());
         if (!isLooking_ || !nextLook_)
             AwaitMore();
     }
-    delivered_.erase(payment.token);
     sources_[payment.token] = source;
     std::rethrow_exception(reason);
 }
@@ -65,7 +64,9 @@ Base::Task<> PaidGoods::DeliverUnfinished()
     const Base::Finally end(*this, [this] { isLooking_ = false; });
     const std::vector<Payment> payments = co_await billing_->Unfinished(user_->CurrentUserId());
     for (const Payment& payment : payments) {
-        if (delivered_.contains(payment.token))
+        if (delivered_.contains(payment.token))  // the shop has not heard of it
+            billing_->Finish(payment).Forget();
+        if (delivered_.contains(payment.token) || underWay_.contains(payment.token))
             continue;
         try {
             const auto delivery = Deliver(payment, sources_[payment.token]);

@@ -38,7 +38,8 @@ private:
     Base::Disposable nextLook_;
     Base::Subject<Transaction> lateDelivery_;
     std::map<QString, PurchaseSource> sources_;  ///< of payments whose goods are late
-    std::set<QString> delivered_;                ///< payments whose goods have come, or are on their way
+    std::set<QString> underWay_;                 ///< payments that are being handed in
+    std::set<QString> delivered_;                ///< those whose goods have come
     bool isLooking_ = false;
 };
 

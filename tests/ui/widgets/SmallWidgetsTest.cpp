@@ -117,6 +117,14 @@ TEST_F(SmallWidgets, StampsFillRowsFromTheTop)
         card.CollectStamp();
     stage.Pass(2000);
     EXPECT_TRUE(stamps.front()->isGlowing() && stamps.back()->isGlowing());
+
+    // The prize is taken, and the next card comes, while this one lights up.
+    card.Init(2, 1);
+    card.CollectStamp();
+    const QPointer<StampCoin> full = card.findChildren<StampCoin*>().back();
+    card.Init(5, 0);
+    stage.Pass(2000);
+    EXPECT_FALSE(full && full->isGlowing());
 }
 
 TEST_F(SmallWidgets, LinksLeadToWebPagesOnly)

@@ -26,6 +26,7 @@ int StampsContainer::RowsCount() const
 
 void StampsContainer::Init(int stampsToCollect, int collectedStamps)
 {
+    lightingUp_.Kill();  // the next card may come before all of them shine
     for (StampCoin* stamp : stamps_)
         stamp->Retire();
     stamps_.clear();
@@ -62,13 +63,13 @@ void StampsContainer::CollectStamp()
     stamps_[static_cast<std::size_t>(collectedStamps_++)]->Show(false);
     if (collectedStamps_ < count)
         return;
-    Base::Sequence all = tweens_->NewSequence();
+    lightingUp_ = tweens_->NewSequence();
     double at = sequenceDelay;
     for (StampCoin* stamp : stamps_) {
-        all.InsertCallback(at, [stamp] { stamp->ShowCollectAnimation(false); });
+        lightingUp_.InsertCallback(at, [stamp] { stamp->ShowCollectAnimation(false); });
         at += betweenStamps;
     }
-    all.BindTo(*this);
+    lightingUp_.BindTo(*this);
 }
 
 void StampsContainer::geometryChange(const QRectF& newGeometry, const QRectF& oldGeometry)

@@ -31,6 +31,7 @@ private:
     std::shared_ptr<Base::Tweens> tweens_;
     std::vector<StampCoin*> stamps_;
     int collectedStamps_ = 0;
+    Base::Sequence lightingUp_;  ///< of a full card
 };
 
 }  // namespace Norvane::UI::Widgets
