@@ -432,7 +432,7 @@ private:
 /// ACTS=2000 SEED=7 makes it a long one.
 TEST(Storm, TakesNothingFromThePlayerAndGivesNothingTwice)
 {
-    constexpr int actsBetweenLooks = 12;
+    constexpr int actsBetweenLooks = 10;
     const int acts = std::max(qEnvironmentVariableIntValue("ACTS"), actsBetweenLooks);
     const int seed = qEnvironmentVariableIntValue("SEED");
     Storm storm(seed);
