@@ -11,7 +11,9 @@ class Backend;
 ///
 ///     const RegisteredFeature<Maintenance> registered;
 ///
-/// The class takes the `Backend&` and lives as long as it.
+/// The class takes the `Backend&` and lives as long as it. One that would keep nothing is a function:
+///
+///     const RegisteredRoutes registered([](Backend& backend) { backend.routes.Open("GET", ...); });
 class Feature {
 public:
     virtual ~Feature() = default;
@@ -25,6 +27,16 @@ struct RegisteredFeature {
     RegisteredFeature()
     {
         RegisterFeature([](Backend& backend) { return std::make_unique<T>(backend); });
+    }
+};
+
+struct RegisteredRoutes {
+    explicit RegisteredRoutes(void (*add)(Backend&))
+    {
+        RegisterFeature([add](Backend& backend) {
+            add(backend);
+            return std::make_unique<Feature>();
+        });
     }
 };
 

@@ -19,8 +19,8 @@ void InstallApplication(Base::Scope& scope, const Device& device)
     scope.Bind<Base::Tweens>();
     scope.BindInstance<Domain::Audio::ISoundDevice>(
         std::make_shared<Infrastructure::Audio::SoundDevice>(device.soundFolder));
-    scope.BindInstance<Domain::PersistentData::ISaveSystem>(
-        std::make_shared<Application::Utils::SaveSystem>(device.dataFolder));
+    scope.BindInstance(std::make_shared<Application::Utils::SaveSystem>(device.dataFolder))
+        .As<Domain::PersistentData::ISaveSystem>();
     scope.BindInstance<Domain::PersistentData::ISecretStore>(
         std::make_shared<Infrastructure::Secrets::KeyFileSecretStore>(device.keyFile));
     scope.Bind<UI::Navigation::SceneLoader>([&scope](Base::Scope& services) {

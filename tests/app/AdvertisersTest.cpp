@@ -83,7 +83,7 @@ TEST(Advertisers, NeverCoverAMatchAndKeepNobodyWaiting)
         EXPECT_TRUE(placementId == betweenRounds || !UI::Navigation::IsInGame(game.Screen()));
     };
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
-    EXPECT_TRUE(log.Contains(QStringLiteral(R"("deviceType":"TABLET")")));
+    EXPECT_TRUE(game.Reaches([&] { return log.Contains(QStringLiteral(R"("deviceType":"TABLET")")); }, 1s));
 
     const auto client = game.Get<Domain::Ads::IAdsClient>();
     Base::Random chance(7);

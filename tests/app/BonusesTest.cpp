@@ -8,6 +8,7 @@
 #include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
 #include "domain/bonuses/ClaimVideoDeltaBannerUseCase.h"
+#include "domain/bonuses/IBonusesRepository.h"
 #include "domain/bonuses/IVideoBonusRepository.h"
 #include "domain/bonuses/IsVideoDeltaBannerReadyUseCase.h"
 #include "domain/core/UseCaseRunner.h"
@@ -315,6 +316,32 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
     evening.Wait(3s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 1000);
     EXPECT_EQ(evening.Chips(), chips + 1000);
+}
+
+TEST(Bonuses, AreAsTheServerHasToldLast)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    const auto piggyBank = evening.game.Get<ICashbackRepository>();
+    // It fills while an older answer is on its way.
+    const auto fill = [&](const char* answer, const auto& ask, int chips) {
+        Standin::TroubleRule late;
+        late.what = QString::fromLatin1(answer);
+        late.ms = 7000;
+        evening.backend.trouble.Add(late);
+        const auto asking = ask();  // some ask only after five seconds
+        evening.Wait(6s);
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 1000, {}, {}});
+        ASSERT_TRUE(evening.Ends(asking));
+        EXPECT_EQ(piggyBank->GetCashback().Latest()->accumulatedAmount, chips) << answer;
+    };
+    fill(
+        "answer to GET /bonus/cashback", [&] { return piggyBank->RequestCashback(); }, 400);
+    fill(
+        "answer to GET /bonus/bonuses", [&] { return evening.game.Get<IBonusesRepository>()->GetBonuses(); }, 500);
+    fill(
+        "answer to GET /users/me", [&] { return evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData(); },
+        600);
 }
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)

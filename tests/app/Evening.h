@@ -19,7 +19,8 @@
 #include "standin/Backend.h"
 #include "support/Finger.h"
 #include "support/NotificationTray.h"
-#include "support/ScreenServices.h"
+#include "support/SilentDevice.h"
+#include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/SheetPopup.h"
 
@@ -35,12 +36,8 @@ using namespace std::chrono_literals;
 
 /// The backend and the players' devices, on which the game is started and ended. All go by one clock, moved by hand.
 struct Evening {
-    explicit Evening(Standin::BackendSettings settings = {})
-        : backend(std::move(settings), clock, std::make_shared<Base::Random>(5))
-    {
-        backend.Listen(0);
-        qputenv("DOMINOES_BACKEND", backend.Address().toUtf8());
-    }
+    explicit Evening(Standin::BackendSettings settings = {});
+    ~Evening();
 
     std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
     QTemporaryDir folder;
@@ -68,35 +65,8 @@ struct Phone {
 /// The running game.
 struct Game {
     /// A device on which nobody is signed in yet gets an account first, unless it is given one.
-    Game(Evening& evening, Errand itsErrand = {}, const Phone& phone = {}, const Standin::Account* account = nullptr)
-        : clock(evening.clock), errand(std::move(itsErrand))
-    {
-        const QString folder = evening.folder.filePath(phone.name);
-        Application::Utils::SaveSystem(folder).SaveToPDP(
-            Base::JsonValue(Base::Json{{"value", phone.name.toStdString()}}),
-            QStringLiteral("/device-Identifier.json"));
-        Composition::InstallApplication(scope, {clock, {}, folder, folder + QStringLiteral("/key")});
-        scope.BindInstance<Domain::Audio::ISoundDevice>(sounds);
-        scope.BindInstance<Domain::Notifications::IDeviceNotifications>(tray);
-        if (phone.install)
-            phone.install(scope);
-        window.resize(phone.size);
-        scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
-        window.show();
-        const auto sessions = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
-        scope.Resolve<Domain::PersistentData::LanguagePersistentRepository>()->Data().Language = phone.language;
-        // Whatever this machine can do, the game looks the same on it.
-        scope.Resolve<Domain::PersistentData::MainSettingsPersistentRepository>()->Data().HasPerformanceBeenMeasured =
-            true;
-        if (phone.isSignedIn && !sessions->Session().Latest().value()) {
-            const Standin::Account& player = account ? *account : evening.backend.accounts.Create();
-            if (!phone.isNew)
-                evening.backend.accounts.Find(player.id)->completedTutorials = {
-                    QStringLiteral("firstTrainingTutorial")};
-            sessions->StartSession({{evening.backend.accounts.SignIn(player)}, {}});
-        }
-        Start();
-    }
+    Game(Evening& evening, Errand itsErrand = {}, const Phone& phone = {}, const Standin::Account* account = nullptr);
+    ~Game();
 
     void Start() { Navigation().BeginAnewAt(UI::Start::Places::appStart).Forget(); }
 
@@ -108,25 +78,10 @@ struct Game {
     }
     UI::Navigation::NavigationService& Navigation() { return *scope.Resolve<UI::Navigation::NavigationService>(); }
 
-    QString Screen()
-    {
-        const auto screen = Navigation().CurrentViewController();
-        return screen && screen->GetView() ? screen->ControllerName() : QString();
-    }
-    void PressEscape()
-    {
-        QKeyEvent key(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier);
-        QCoreApplication::sendEvent(&window, &key);
-    }
+    QString Screen();
+    void PressEscape();
     /// The scroll that is open; null when there is none.
-    UI::Popups::SheetPopup* Sheet()
-    {
-        for (auto* sheet : scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::SheetPopup*>()) {
-            if (sheet->parentItem())
-                return sheet;
-        }
-        return nullptr;
-    }
+    UI::Popups::SheetPopup* Sheet();
     template <class View>
     View& ViewOf()
     {
@@ -134,90 +89,22 @@ struct Game {
     }
     Games::Tessellar::Gameplay& Table() { return scope.Resolve<Games::Match::TableStage>()->Table(); }
 
-    int TilesOnBoard()
-    {
-        int tiles = 0;
-        for (const auto& [direction, branch] : Table().layout.CurrentState().branches)
-            tiles += static_cast<int>(branch.size());
-        return tiles;
-    }
+    int TilesOnBoard();
 
     /// Plays whatever there is to play until it is so.
-    bool PlayUntil(const std::function<bool()>& isSo, Base::Milliseconds limit = 1h)
-    {
-        const Base::Milliseconds end = clock->Now() + limit;
-        Base::Milliseconds nextMove = clock->Now();
-        while (clock->Now() < end) {
-            Arrive();
-            if (isSo())
-                return true;
-            clock->Advance(50ms);
-            if (!errand.mode.isEmpty() && Screen() == u"Home")
-                Begin(std::exchange(errand, {}));
-            if (clock->Now() >= nextMove) {
-                Play();
-                nextMove = clock->Now() + 1s;
-            }
-        }
-        return false;
-    }
+    bool PlayUntil(const std::function<bool()>& isSo, Base::Milliseconds limit = 1h);
     /// The sockets are real, and Qt serves those of HTTP on threads of its own: what is on its way arrives before the
     /// clock moves on, also on a busy machine.
-    void Arrive()
-    {
-        const auto http = scope.Resolve<Application::BestHttp::BestHttpRepository>();
-        QElapsedTimer time;
-        time.start();
-        while (time.nsecsElapsed() < 300000 || (http->IsSending() && !isHeldUp && time.elapsed() < 1000))
-            QCoreApplication::processEvents();
-        isHeldUp = http->IsSending();  // by a broken line: that takes the clock's time
-    }
+    void Arrive();
     /// One move, where there is one. Who is being taught reads on at times, and at others plays right away.
-    void Play()
-    {
-        const bool isTaught = Screen() == u"Tutorial";
-        if (isTaught && random->Next(2) == 0)
-            ViewOf<UI::Tutorial::TutorialView>().Guide().Next();
-        else if (isTaught || Screen().endsWith(u"Domino"))
-            Games::Tessellar::Finger(Table(), random).Act();
-    }
+    void Play();
     /// The same for what must come. Disks and sockets are real and may lag behind the clock on a busy machine, so it
     /// gives up only when some real seconds have passed too.
-    bool Reaches(const std::function<bool()>& isSo, Base::Milliseconds limit = 1h)
-    {
-        QElapsedTimer real;
-        real.start();
-        bool isReached = false;
-        do {
-            isReached = PlayUntil(isSo, limit);
-        } while (!isReached && real.elapsed() < 5000);
-        return isReached;
-    }
-    bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h)
-    {
-        return Reaches([&] { return Screen() == screen; }, limit);
-    }
+    bool Reaches(const std::function<bool()>& isSo, Base::Milliseconds limit = 1h);
+    bool ComesTo(const QString& screen, Base::Milliseconds limit = 1h);
 
     /// As the home screen begins a match.
-    void Begin(const Errand& wanted)
-    {
-        if (!wanted.isOnline) {
-            Games::Match::SinglePlayerDominoViewPayload training{wanted.players, wanted.mode, wanted.points};
-            Navigation().GoTo(Games::Match::Places::singlePlayerDomino, training).Forget();
-            return;
-        }
-        using Domain::PersistentData::GameTileType;
-        const auto home = Get<Domain::PersistentData::HomePersistentRepository>();
-        home->Data().GameMode = wanted.mode;
-        home->Data().PlayerCount = wanted.players;
-        home->Data().SelectedGameTileInBoards =
-            std::map<QString, GameTileType>{{QStringLiteral("beginners"), GameTileType::RIGHT},
-                                            {QStringLiteral("rookies"), GameTileType::RIGHT},
-                                            {QStringLiteral("advanced"), GameTileType::RIGHT}};
-        home->PoolId.clear();
-        const auto args = Get<Domain::GameSettings::IGameSettingsRepository>()->GenerateRoomSearchArgs({});
-        Navigation().GoTo(Games::Match::Places::game, args.value()).Forget();
-    }
+    void Begin(const Errand& wanted);
 
     std::shared_ptr<Base::ManualClock> clock;
     std::shared_ptr<Base::Random> random = std::make_shared<Base::Random>(3);

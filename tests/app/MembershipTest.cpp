@@ -1,7 +1,6 @@
 // The VIP club, and what the game offers to a player who lacks something.
 
 #include "app/LobbyEvening.h"
-#include "domain/analytics/IBrazeSdk.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/services/AppLifecycleService.h"
 #include "screens/bonuses/StampCardStorePopupView.h"
@@ -9,6 +8,7 @@
 #include "screens/offers/EngagementImageView.h"
 #include "screens/offers/NotEnoughCoinsView.h"
 #include "screens/offers/PromoOffersView.h"
+#include "support/Campaigns.h"
 #include "ui/widgets/balance/CurrencyPad.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
@@ -19,23 +19,6 @@
 namespace Norvane::App {
 
 namespace Places = UI::Lobby::Places;
-
-namespace {
-
-struct Campaigns : Domain::Analytics::IBrazeSdk {
-    void ChangeUser(const QString&) override {}
-    void LogCustomEvent(const QString&, const QVariantMap&) override {}
-    Base::Task<QString> GetDeviceId() override { return Base::CompletedTask(QString()); }
-    void SetDisplayAction(DisplayAction) override {}
-    void DisplayNextInAppMessage() override {}
-    Base::Observable<Domain::Analytics::InAppMessage> OnMessageReceived() const override { return messages; }
-    Base::Observable<Domain::Analytics::InAppMessageClick> OnMessageClicked() const override { return clicks; }
-
-    Base::Subject<Domain::Analytics::InAppMessage> messages;
-    Base::Subject<Domain::Analytics::InAppMessageClick> clicks;
-};
-
-}  // namespace
 
 TEST(Membership, IsSeenWhenItWasBoughtOutsideOfTheGame)
 {
@@ -94,7 +77,7 @@ TEST(Offers, CountDownToTheirEnd)
 TEST(Offers, StandInTheStoreWithTheirPictures)
 {
     Evening evening;
-    const auto campaigns = std::make_shared<Campaigns>();
+    const auto campaigns = std::make_shared<UI::Campaigns>();
     Game game(evening, {}, {.install = [&campaigns](Base::Scope& scope) {
                   scope.BindInstance<Domain::Analytics::IBrazeSdk>(campaigns);
               }});

@@ -1,6 +1,6 @@
 // What players write to each other, with the neighbours of the stand-in and with another player.
 
-#include "app/Visit.h"
+#include "app/LobbyEvening.h"
 #include "domain/chat/IPrivateChatService.h"
 #include "domain/socketservice/ISocketService.h"
 #include "screens/chat/ChatsView.h"
@@ -30,25 +30,29 @@ void KeepLetters(Evening& evening, Account& account, const Correspondences& lett
 }
 
 /// What somebody has written to the player, a minute apart.
-Correspondence LettersFrom(Visit& visit, const UserId& other, int count, qint64 begin = 1600000000000)
+Correspondence LettersFrom(LobbyEvening& evening, const UserId& other, int count, qint64 begin = 1600000000000)
 {
     Correspondence talk;
-    talk.id = GenerateConversationId(UserId(visit.me.id), other).ToString();
+    talk.id = GenerateConversationId(UserId(evening.account->id), other).ToString();
     talk.otherId = other.ToString();
     for (int number = 0; number < count; ++number) {
         const MessageId id(QUuid(static_cast<uint>(number) + 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
-        talk.letters.push_back(
-            {id.ToString(), talk.id, talk.otherId, visit.me.id, begin + number * 60000, {QString::number(number)}});
+        talk.letters.push_back({id.ToString(),
+                                talk.id,
+                                talk.otherId,
+                                evening.account->id,
+                                begin + number * 60000,
+                                {QString::number(number)}});
     }
     return talk;
 }
 
-Account& NeighbourWhoIs(Visit& visit, bool isOnline)
+Account& NeighbourWhoIs(LobbyEvening& evening, bool isOnline)
 {
     int number = 0;
-    while (visit.evening.backend.IsOnline(visit.Neighbour(number)) != isOnline)
+    while (evening.backend.IsOnline(evening.Neighbour(number)) != isOnline)
         ++number;
-    return visit.Neighbour(number);
+    return evening.Neighbour(number);
 }
 
 std::vector<QString> TextsOf(const MessageList& messages)
@@ -59,91 +63,85 @@ std::vector<QString> TextsOf(const MessageList& messages)
     return texts;
 }
 
-UI::Chat::PrivateChatView& OpenChat(Visit& visit, const UserId& other, bool isFriend)
+UI::Chat::PrivateChatView& OpenChat(LobbyEvening& evening, const UserId& other, bool isFriend)
 {
     const PrivateChatViewPayload payload{other, QStringLiteral("somebody"), isFriend};
-    visit.game.Navigation().GoTo(UI::Lobby::Places::privateChat, payload).Forget();
-    EXPECT_TRUE(visit.game.PlayUntil([&] { return visit.Modal<UI::Chat::PrivateChatView>() != nullptr; }, 5s));
-    return *visit.Modal<UI::Chat::PrivateChatView>();
-}
-
-/// Until all that is on its way has arrived.
-void Settle(Visit& visit, Base::Milliseconds time = 1s)
-{
-    visit.game.PlayUntil([] { return false; }, time);
+    evening.game.Navigation().GoTo(UI::Lobby::Places::privateChat, payload).Forget();
+    EXPECT_TRUE(evening.game.PlayUntil([&] { return evening.Modal<UI::Chat::PrivateChatView>() != nullptr; }, 5s));
+    return *evening.Modal<UI::Chat::PrivateChatView>();
 }
 
 }  // namespace
 
 TEST(PrivateChat, IsAnsweredByThoseWhoAreThere)
 {
-    Visit visit;
-    Account& neighbour = NeighbourWhoIs(visit, true);
-    KeepLetters(visit.evening, visit.me, {});
-    const auto chat = visit.game.Get<IPrivateChatService>();
-    auto& screen = OpenChat(visit, UserId(neighbour.id), true);
-    Settle(visit);
+    LobbyEvening evening;
+    Account& neighbour = NeighbourWhoIs(evening, true);
+    KeepLetters(evening, *evening.account, {});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    auto& screen = OpenChat(evening, UserId(neighbour.id), true);
+    evening.Wait(1s);
     screen.inputView()->textInput()->SetText(QStringLiteral("  Are you there? "));
     screen.inputView()->SubmitMessage(true);
-    const auto conversation = visit.Await(chat->GetConversationWithUser(UserId(neighbour.id)));
+    const auto conversation = evening.Await(chat->GetConversationWithUser(UserId(neighbour.id)));
     const MessageList& messages = *conversation->Value().messages;
     ASSERT_EQ(messages.Count(), 1);
     EXPECT_EQ(messages[0]->Value().data.body, u"Are you there?");
-    ASSERT_TRUE(visit.game.PlayUntil([&] { return messages.Count() == 2; }, 1min));
+    ASSERT_TRUE(evening.game.PlayUntil([&] { return messages.Count() == 2; }, 1min));
     EXPECT_EQ(messages[0]->Value().status, MessageStatus::Sent);
     EXPECT_EQ(messages[1]->Value().senderId, UserId(neighbour.id));
 
     // What he has seen is read when he goes.
     EXPECT_EQ(conversation->Value().unread, 1);
     screen.LeaveChats();
-    Settle(visit);
+    evening.Wait(1s);
     EXPECT_EQ(conversation->Value().unread, 0);
-    EXPECT_EQ(LettersOf(visit.evening, visit.me).front().unread, 0);
+    EXPECT_EQ(LettersOf(evening, *evening.account).front().unread, 0);
 }
 
 TEST(PrivateChat, IsForFriendsAndVipsUntilSomebodyHasSaidSomething)
 {
-    Visit visit;
-    Account& neighbour = NeighbourWhoIs(visit, false);
-    KeepLetters(visit.evening, visit.me, {});
-    const auto chat = visit.game.Get<IPrivateChatService>();
-    auto& screen = OpenChat(visit, UserId(neighbour.id), false);
-    Settle(visit);
+    LobbyEvening evening;
+    Account& neighbour = NeighbourWhoIs(evening, false);
+    KeepLetters(evening, *evening.account, {});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    auto& screen = OpenChat(evening, UserId(neighbour.id), false);
+    evening.Wait(1s);
     EXPECT_TRUE(screen.isLocked());
     chat->SendTextMessage(UserId(neighbour.id), QStringLiteral("hello")).Forget();
-    Settle(visit);
+    evening.Wait(1s);
     EXPECT_FALSE(screen.isLocked());
 
     // A conversation in which nobody speaks is none.
     screen.LeaveChats();
     const MessageId only = *chat->Conversations()[0]->Value().messages->NewestId();
-    visit.Await(chat->DeleteMessage(only, chat->Conversations()[0]->Value().id));
+    evening.Await(chat->DeleteMessage(only, chat->Conversations()[0]->Value().id));
     EXPECT_EQ(chat->Conversations().Count(), 0);
-    OpenChat(visit, UserId(visit.Neighbour(60).id), false).LeaveChats();
-    Settle(visit);
+    OpenChat(evening, UserId(evening.Neighbour(60).id), false).LeaveChats();
+    evening.Wait(1s);
     EXPECT_EQ(chat->Conversations().Count(), 0);
 }
 
 TEST(PrivateChat, OpenedBeforeTheListIsKnownCountsAsTheServerSays)
 {
-    Visit visit;
-    const Account& neighbour = visit.Neighbour();
-    Correspondence pinned = LettersFrom(visit, UserId(neighbour.id), 1);
+    LobbyEvening evening;
+    const Account& neighbour = evening.Neighbour();
+    Correspondence pinned = LettersFrom(evening, UserId(neighbour.id), 1);
     pinned.unread = 1;
     pinned.displayOrder = 1;
-    const auto chat = visit.game.Get<IPrivateChatService>();
+    const auto chat = evening.game.Get<IPrivateChatService>();
     const auto unread = [&] { return *chat->UnreadPrivateConversationsAmount().Latest(); };
     for (int round = 0; round < 2; ++round) {
-        KeepLetters(visit.evening, visit.me, {pinned});
-        visit.Refuse(QStringLiteral("GET /chat/private/"), 503);
-        visit.evening.backend.sockets.Cut(visit.me.id);
-        ASSERT_TRUE(visit.game.PlayUntil([&] { return unread() == 1; }, 2min));
-        const auto conversation = visit.Await(chat->GetConversationWithUser(UserId(neighbour.id)));
+        KeepLetters(evening, *evening.account, {pinned});
+        evening.Refuse(QStringLiteral("GET /chat/private/"), 503);
+        evening.backend.sockets.Cut(evening.account->id);
+        ASSERT_TRUE(evening.game.PlayUntil([&] { return unread() == 1; }, 2min));
+        const auto conversation = evening.Await(chat->GetConversationWithUser(UserId(neighbour.id)));
         EXPECT_EQ(conversation->Value().unread, 1);
         chat->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
         EXPECT_EQ(unread(), 0);
-        Settle(visit, 10s);
-        EXPECT_EQ(LettersOf(visit.evening, visit.me).front().unread, 0);
+        evening.Wait(10s);
+        EXPECT_EQ(LettersOf(evening, *evening.account).front().unread, 0);
         EXPECT_TRUE(conversation->Value().isPinned);
         EXPECT_EQ(conversation->Value().unread, 0);
         EXPECT_EQ(unread(), 0);
@@ -152,100 +150,100 @@ TEST(PrivateChat, OpenedBeforeTheListIsKnownCountsAsTheServerSays)
 
 TEST(PrivateChat, ReadWithoutAConnectionIsReadAsFarAsItWasThere)
 {
-    Visit visit;
-    const UserId other(visit.Neighbour().id);
-    Correspondence talk = LettersFrom(visit, other, 3);
+    LobbyEvening evening;
+    const UserId other(evening.Neighbour().id);
+    Correspondence talk = LettersFrom(evening, other, 3);
     const Standin::Letter later = talk.letters.back();
     talk.letters.pop_back();
     talk.unread = 2;
-    KeepLetters(visit.evening, visit.me, {talk});
-    visit.evening.backend.sockets.Cut(visit.me.id);
-    Settle(visit, 20s);
-    const auto chat = visit.game.Get<IPrivateChatService>();
-    const auto conversation = visit.Await(chat->GetConversationWithUser(other));
+    KeepLetters(evening, *evening.account, {talk});
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.Wait(20s);
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    const auto conversation = evening.Await(chat->GetConversationWithUser(other));
     ASSERT_EQ(conversation->Value().unread, 2);
     const auto read = [&] {
         chat->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
-        Settle(visit, 20ms);
+        evening.Wait(20ms);
     };
-    visit.evening.backend.sockets.Cut(visit.me.id);
+    evening.backend.sockets.Cut(evening.account->id);
     const auto root =
-        visit.game.Get<Domain::SocketService::ISocketService>()->CreateNamespace(QStringLiteral("/"), 30000, true);
-    ASSERT_TRUE(visit.game.Reaches([&] { return !root->IsConnected(); }, 50ms));
+        evening.game.Get<Domain::SocketService::ISocketService>()->CreateNamespace(QStringLiteral("/"), 30000, true);
+    ASSERT_TRUE(evening.game.Reaches([&] { return !root->IsConnected(); }, 50ms));
     read();
     talk.letters.push_back(later);
     ++talk.unread;
-    KeepLetters(visit.evening, visit.me, {talk});
-    Settle(visit, 20s);
-    EXPECT_EQ(LettersOf(visit.evening, visit.me).front().unread, 1);
+    KeepLetters(evening, *evening.account, {talk});
+    evening.Wait(20s);
+    EXPECT_EQ(LettersOf(evening, *evening.account).front().unread, 1);
     EXPECT_EQ(conversation->Value().unread, 1);
 
     // Nobody has noticed yet that the line is dead.
-    visit.Await(chat->GetConversationWithUser(other));
+    evening.Await(chat->GetConversationWithUser(other));
     Standin::TroubleRule deafness;
     deafness.kind = Standin::TroubleRule::Kind::Drop;
     deafness.what = QStringLiteral("chat.prv.read");
-    visit.evening.backend.trouble.Add(deafness);
+    evening.backend.trouble.Add(deafness);
     read();
-    visit.evening.backend.sockets.Cut(visit.me.id);
-    Settle(visit, 20s);
-    EXPECT_EQ(LettersOf(visit.evening, visit.me).front().unread, 0);
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.Wait(20s);
+    EXPECT_EQ(LettersOf(evening, *evening.account).front().unread, 0);
     EXPECT_EQ(conversation->Value().unread, 0);
 }
 
 TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)
 {
-    Visit visit;
-    const UserId other(visit.Neighbour().id);
-    KeepLetters(visit.evening, visit.me, {});
-    const auto chat = visit.game.Get<IPrivateChatService>();
-    const auto conversation = visit.Await(chat->GetConversationWithUser(other));
+    LobbyEvening evening;
+    const UserId other(evening.Neighbour().id);
+    KeepLetters(evening, *evening.account, {});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    const auto conversation = evening.Await(chat->GetConversationWithUser(other));
     Standin::TroubleRule silence;
     silence.kind = Standin::TroubleRule::Kind::Drop;
     silence.what = Standin::answerPrefix + QStringLiteral("POST /chat/private/*");
-    visit.evening.backend.trouble.Add(silence);
-    visit.Refuse(QStringLiteral("GET /chat/private/*"), 503);
-    EXPECT_THROW(visit.Await(chat->SendTextMessage(other, QStringLiteral("hello"))), Base::ConnectionException);
-    Settle(visit, 10s);
+    evening.backend.trouble.Add(silence);
+    evening.Refuse(QStringLiteral("GET /chat/private/*"), 503);
+    EXPECT_THROW(evening.Await(chat->SendTextMessage(other, QStringLiteral("hello"))), Base::ConnectionException);
+    evening.Wait(10s);
     EXPECT_EQ(conversation->Value().messages->Items().front()->Value().status, MessageStatus::Sent);
 }
 
 TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
 {
-    Visit visit;
-    Account& neighbour = visit.Neighbour();
-    KeepLetters(visit.evening, visit.me, {});
-    const auto chat = visit.game.Get<IPrivateChatService>();
+    LobbyEvening evening;
+    Account& neighbour = evening.Neighbour();
+    KeepLetters(evening, *evening.account, {});
+    const auto chat = evening.game.Get<IPrivateChatService>();
     const UserId other(neighbour.id);
-    const auto conversation = visit.Await(chat->GetConversationWithUser(other));
+    const auto conversation = evening.Await(chat->GetConversationWithUser(other));
     const auto messages = conversation->Value().messages;
     const QString post = QStringLiteral("POST /chat/private/") + neighbour.id;
 
-    visit.Refuse(post, 503);
-    EXPECT_THROW(visit.Await(chat->SendTextMessage(other, QStringLiteral("one"))), Base::ApplicationException);
+    evening.Refuse(post, 503);
+    EXPECT_THROW(evening.Await(chat->SendTextMessage(other, QStringLiteral("one"))), Base::ApplicationException);
     const MessageCell message = messages->Items().front();
     EXPECT_EQ(message->Value().status, MessageStatus::Resendable);
     const auto again = chat->ResendTextMessage(message);
     chat->ResendTextMessage(message).Forget();  // he taps twice
     EXPECT_EQ(message->Value().status, MessageStatus::Sending);
-    visit.Await(again);
+    evening.Await(again);
     EXPECT_EQ(message->Value().status, MessageStatus::Sent);
 
     // The connection is lost, with a message that cannot be sent and another that only seems so.
-    visit.Refuse(post, 503);
-    EXPECT_THROW(visit.Await(chat->SendTextMessage(other, QStringLiteral("two"))), Base::ApplicationException);
+    evening.Refuse(post, 503);
+    EXPECT_THROW(evening.Await(chat->SendTextMessage(other, QStringLiteral("two"))), Base::ApplicationException);
     Standin::TroubleRule silence;
     silence.kind = Standin::TroubleRule::Kind::Drop;
     silence.what = Standin::answerPrefix + post;
-    visit.evening.backend.trouble.Add(silence);
+    evening.backend.trouble.Add(silence);
     chat->SendTextMessage(other, QStringLiteral("three")).Forget();
-    Settle(visit);
-    visit.evening.backend.sockets.Cut(visit.me.id);
-    Settle(visit, 1min);
-    visit.Await(chat->GetConversationWithUser(other));
+    evening.Wait(1s);
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.Wait(1min);
+    evening.Await(chat->GetConversationWithUser(other));
     QStringList mine;
     for (const MessageCell& cell : *messages) {
-        if (cell->Value().senderId == UserId(visit.me.id))
+        if (cell->Value().senderId == UserId(evening.account->id))
             mine.push_back(cell->Value().data.body);
     }
     EXPECT_EQ(mine.join(u' '), u"one two three");
@@ -255,20 +253,20 @@ TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
 
 TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
 {
-    Visit visit;
-    Account& second = visit.evening.backend.accounts.Create();
+    LobbyEvening evening;
+    Account& second = evening.backend.accounts.Create();
     second.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
-    Game theirs(visit.evening, {}, {.name = QStringLiteral("second")}, &second);
+    Game theirs(evening, {}, {.name = QStringLiteral("second")}, &second);
     ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
-    const std::shared_ptr<IPrivateChatService> chats[] = {visit.game.Get<IPrivateChatService>(),
+    const std::shared_ptr<IPrivateChatService> chats[] = {evening.game.Get<IPrivateChatService>(),
                                                           theirs.Get<IPrivateChatService>()};
-    const UserId ids[] = {UserId(visit.me.id), UserId(second.id)};
+    const UserId ids[] = {UserId(evening.account->id), UserId(second.id)};
     const auto conversationOf = [&](int player) {
-        return visit.Await(chats[player]->GetConversationWithUser(ids[1 - player]));
+        return evening.Await(chats[player]->GetConversationWithUser(ids[1 - player]));
     };
     const auto readFromTheTop = [&](int player) {
         const auto conversation = conversationOf(player);
-        while (!visit.Await(chats[player]->GetMorePrivateChatMessages(conversation->Value().id))) {
+        while (!evening.Await(chats[player]->GetMorePrivateChatMessages(conversation->Value().id))) {
         }
         return TextsOf(*conversation->Value().messages);
     };
@@ -281,17 +279,17 @@ TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
             Standin::TroubleRule trouble;
             trouble.kind = random.Next(2) == 0 ? Standin::TroubleRule::Kind::Delay : Standin::TroubleRule::Kind::Repeat;
             trouble.what = QStringLiteral("chat.prv.msg");
-            visit.evening.backend.trouble.Add(trouble);
+            evening.backend.trouble.Add(trouble);
         }
         const int player = random.Next(2);
         said.push_back(QString::number(number));
         const auto sending = chats[player]->SendTextMessage(ids[1 - player], said.back());
         if (random.Next(50) == 0)
-            visit.evening.backend.sockets.Cut(ids[random.Next(2)].ToString());
-        EXPECT_TRUE(visit.game.Reaches([&] { return sending.IsCompleted(); }, 10s));
-        Settle(visit, 50ms);
+            evening.backend.sockets.Cut(ids[random.Next(2)].ToString());
+        EXPECT_TRUE(evening.game.Reaches([&] { return sending.IsCompleted(); }, 10s));
+        evening.Wait(50ms);
     }
-    Settle(visit, 1min);
+    evening.Wait(1min);
     const std::vector<QString> messages = readFromTheTop(0);
     EXPECT_EQ(messages, readFromTheTop(1));
     ASSERT_EQ(messages.size(), said.size());
@@ -306,63 +304,63 @@ TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
 
 TEST(PrivateChat, ListsEverybodyOncePageByPage)
 {
-    Visit visit;
-    const auto chat = visit.game.Get<IPrivateChatService>();
+    LobbyEvening evening;
+    const auto chat = evening.game.Get<IPrivateChatService>();
     const auto loading = chat->GetConversations();
-    visit.Await(chat->GetConversations());  // after a lost connection several ask at once
-    visit.Await(loading);
+    evening.Await(chat->GetConversations());  // after a lost connection several ask at once
+    evening.Await(loading);
     const PrivateConversationCell first = chat->Conversations()[0];
-    visit.Await(chat->DeleteConversation(first->Value().id));  // the later ones move up over the page's end
-    while (!visit.Await(chat->GetMorePrivateChatList())) {
+    evening.Await(chat->DeleteConversation(first->Value().id));  // the later ones move up over the page's end
+    while (!evening.Await(chat->GetMorePrivateChatList())) {
     }
-    const Correspondences letters = LettersOf(visit.evening, visit.me);
+    const Correspondences letters = LettersOf(evening, *evening.account);
     EXPECT_EQ(chat->Conversations().Count(), static_cast<int>(letters.size()));
 
     // The one who has just spoken is on top; pinning him is undone when the server refuses.
-    const UserId last = *chat->Conversations().Items().back()->Value().GetOtherUserId(UserId(visit.me.id));
-    visit.Await(chat->SendTextMessage(last, QStringLiteral("hello")));
+    const UserId last = *chat->Conversations().Items().back()->Value().GetOtherUserId(UserId(evening.account->id));
+    evening.Await(chat->SendTextMessage(last, QStringLiteral("hello")));
     const PrivateConversationCell top = chat->Conversations()[0];
-    EXPECT_EQ(top->Value().GetOtherUserId(UserId(visit.me.id)), last);
+    EXPECT_EQ(top->Value().GetOtherUserId(UserId(evening.account->id)), last);
     const bool wasPinned = top->Value().isPinned;
-    visit.Refuse(QStringLiteral("POST /chat/private/pin/*"), 503);
+    evening.Refuse(QStringLiteral("POST /chat/private/pin/*"), 503);
     EXPECT_THROW(
-        visit.Await(wasPinned ? chat->UnpinConversation(top->Value().id) : chat->PinConversation(top->Value().id)),
+        evening.Await(wasPinned ? chat->UnpinConversation(top->Value().id) : chat->PinConversation(top->Value().id)),
         Base::ApplicationException);
     EXPECT_EQ(top->Value().isPinned, wasPinned);
     EXPECT_FALSE(top->Value().isWaitingPinResponse);
 
     // One that the server does not know any more can be deleted all the same.
-    visit.Refuse(QStringLiteral("DELETE /chat/private/*"), 404);
-    visit.Await(chat->DeleteConversation(top->Value().id));
+    evening.Refuse(QStringLiteral("DELETE /chat/private/*"), 404);
+    evening.Await(chat->DeleteConversation(top->Value().id));
     EXPECT_NE(chat->Conversations()[0], top);
 }
 
 TEST(PrivateChat, ListComesAsSoonAsTheServerAnswers)
 {
-    Visit visit;
-    visit.Refuse(QStringLiteral("GET /chat/private/"), 503);
-    visit.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
-    Settle(visit);
-    visit.Modal<UI::Chat::ChatsView>()->tabSelector()->SelectTab(UI::Chat::ChatsView::Private);
-    const auto chat = visit.game.Get<IPrivateChatService>();
-    EXPECT_TRUE(visit.game.Reaches([&] { return chat->Conversations().Count() > 0; }, 10s));
+    LobbyEvening evening;
+    evening.Refuse(QStringLiteral("GET /chat/private/"), 503);
+    evening.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
+    evening.Wait(1s);
+    evening.Modal<UI::Chat::ChatsView>()->tabSelector()->SelectTab(UI::Chat::ChatsView::Private);
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    EXPECT_TRUE(evening.game.Reaches([&] { return chat->Conversations().Count() > 0; }, 10s));
 }
 
 TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
 {
-    Visit visit;
-    const UserId other(visit.Neighbour().id);
-    auto& screen = OpenChat(visit, other, true);
-    const auto chat = visit.game.Get<IPrivateChatService>();
-    const auto messages = visit.Await(chat->GetConversationWithUser(other))->Value().messages;
-    Correspondence talk = LettersFrom(visit, other, 140, visit.evening.clock->DeviceTimeMs() - 70 * 60000);
+    LobbyEvening evening;
+    const UserId other(evening.Neighbour().id);
+    auto& screen = OpenChat(evening, other, true);
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    const auto messages = evening.Await(chat->GetConversationWithUser(other))->Value().messages;
+    Correspondence talk = LettersFrom(evening, other, 140, evening.clock->DeviceTimeMs() - 70 * 60000);
     const auto loseLineUntil = [&](const Correspondence& letters) {
-        KeepLetters(visit.evening, visit.me, {letters});
-        visit.evening.backend.sockets.Cut(visit.me.id);
-        Settle(visit, 10s);
+        KeepLetters(evening, *evening.account, {letters});
+        evening.backend.sockets.Cut(evening.account->id);
+        evening.Wait(10s);
     };
     const auto readToTheTop = [&](int count) {
-        return visit.game.PlayUntil(
+        return evening.game.PlayUntil(
             [&] {
                 screen.messageCarouselView()->scroller()->ScrollTo(Qt::TopEdge, 0.01);
                 return messages->Count() == count;
@@ -378,19 +376,19 @@ TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
     Standin::TroubleRule slowness;
     slowness.what = Standin::answerPrefix + QStringLiteral("POST /chat/private/*");
     slowness.ms = 8000;
-    visit.evening.backend.trouble.Add(slowness);
+    evening.backend.trouble.Add(slowness);
     chat->SendTextMessage(other, QStringLiteral("hello?")).Forget();
-    Settle(visit);
+    evening.Wait(1s);
     loseLineUntil(talk);
     EXPECT_TRUE(readToTheTop(140 + 1));
 
     // Down again, he sees what is said from now on.
     auto& list = *screen.messageCarouselView()->scroller();
     screen.messageCarouselView()->ScrollToBottom();
-    Settle(visit);
+    evening.Wait(1s);
     for (int answer = 0; answer < 3; ++answer) {
         chat->SendTextMessage(other, QStringLiteral("really?")).Forget();
-        Settle(visit);
+        evening.Wait(1s);
         EXPECT_LT(list.Below(), 1);
         Q_EMIT list.moved();
     }
@@ -403,14 +401,14 @@ TEST(PrivateChat, CanBeReadFromItsBeginningAlsoAfterALostConnection)
 
 TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)
 {
-    Visit visit;
-    Correspondence house = LettersFrom(visit, Administrators, 2);
-    house.letters[0].senderId = visit.Neighbour().id;  // an administrator who writes in his own name
+    LobbyEvening evening;
+    Correspondence house = LettersFrom(evening, Administrators, 2);
+    house.letters[0].senderId = evening.Neighbour().id;  // an administrator who writes in his own name
     house.letters[0].data.body = QStringLiteral("New rules! url=https://example.com/rules, text=Read them");
-    house.letters[1].senderId = visit.me.id;
-    KeepLetters(visit.evening, visit.me, {house});
-    auto& screen = OpenChat(visit, Administrators, true);
-    Settle(visit);
+    house.letters[1].senderId = evening.account->id;
+    KeepLetters(evening, *evening.account, {house});
+    auto& screen = OpenChat(evening, Administrators, true);
+    evening.Wait(1s);
     const auto* rows = screen.messageCarouselView()->property("messages").value<QAbstractItemModel*>();
     ASSERT_EQ(rows->rowCount(), 2);
     const auto shown = [rows](int row, const char* what) {

@@ -5,6 +5,7 @@
 #include "domain/authentication/linking/IAccountMergeRepository.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/localization/LocalizationSchema.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
 #include "domain/persistentdata/PurchasesPersistentRepository.h"
 #include "domain/social/blocklist/IBlockListRepository.h"

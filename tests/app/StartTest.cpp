@@ -3,6 +3,7 @@
 #include "app/Evening.h"
 #include "domain/authentication/login/DeviceLoginUseCase.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
+#include "domain/deeplink/IDeepLinkService.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/popups/Toast.h"
@@ -16,6 +17,7 @@ namespace Norvane::App {
 using Domain::Authentication::Login::DeviceLoginUseCase;
 using Domain::Authentication::Logout::LogoutUseCase;
 using Domain::Authentication::Sessions::ISessionService;
+using Domain::DeepLink::IDeepLinkService;
 using Domain::Services::LinkInbox;
 using Domain::Users::ICurrentUserDataRepository;
 using Standin::TroubleRule;
@@ -128,28 +130,38 @@ TEST(Start, LinksWaitForTheirPlayer)
     game.PlayUntil([] { return false; }, 2s);
     EXPECT_EQ(game.Screen(), u"SinglePlayerDomino") << "nobody is torn out of a match";
     ASSERT_TRUE(game.Sheet()) << "he is asked";
+    inbox->Receive(QStringLiteral("dominoes://open?path=MainScene:Main/Metagame/Challenges"));
+    game.PlayUntil([] { return false; }, 2s);
+    ASSERT_TRUE(game.Sheet()) << "he has tapped another one instead of answering";
     game.Sheet()->ClickButton(0);
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 10s));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Challenges"), 10s));
 
     inbox->Receive(QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 1min));
 }
 
-TEST(Start, ALinkLeadsAwayFromALobbyThatHasNotOpenedYet)
+TEST(Start, ThePasswordMailIsFollowedWhenever)
 {
     Evening evening;
-    Game game(evening);
-    ASSERT_TRUE(game.Reaches(
-        [&] {
+    for (const bool isSignedIn : {true, false}) {
+        for (int frame = 0; frame < 14; ++frame) {
+            Phone phone{QStringLiteral("%1-%2").arg(isSignedIn).arg(frame)};
+            phone.isSignedIn = isSignedIn;
+            Game game(evening, {}, phone);
+            game.scope.Resolve<IDeepLinkService>();
+            for (int passed = 0; passed < frame; ++passed) {
+                game.Arrive();
+                evening.clock->Advance(17ms);
+            }
             const auto screen = game.Navigation().CurrentViewController();
-            return screen && screen->SceneName() == u"MainScene";
-        },
-        1min));
-    game.scope.Resolve<LinkInbox>()->Receive(
-        QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 1min));
-    game.PlayUntil([] { return false; }, 3s);
-    EXPECT_FALSE(IsCovered(game));
+            SCOPED_TRACE(testing::Message() << "signed in: " << isSignedIn << ", frame " << frame << ", at "
+                                            << (screen ? screen->CurrentPath().toStdString() : "no screen"));
+            game.scope.Resolve<LinkInbox>()->Receive(
+                QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
+            ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 1min));
+            EXPECT_TRUE(game.Reaches([&] { return !IsLoading(game) && !IsCovered(game); }, 3s));
+        }
+    }
 }
 
 TEST(Start, TellsOfTheMaintenanceThatIsComing)
@@ -165,6 +177,40 @@ TEST(Start, TellsOfTheMaintenanceThatIsComing)
     game.PlayUntil([] { return false; }, 3s);
     Announce(evening, -1);
     EXPECT_TRUE(game.Reaches([&] { return !game.Sheet(); }, 10s)) << "it was called off";
+}
+
+TEST(Start, WhatWaitsInTheLastRunLeadsNobodyAway)
+{
+    Evening evening;
+    Game game(evening, {QStringLiteral("draw"), 2, 100, true});
+    TroubleRule unanswered;
+    unanswered.what = QStringLiteral("answer to rrdy");
+    unanswered.kind = TroubleRule::Kind::Drop;
+    unanswered.times = 0;
+    evening.backend.trouble.Add(unanswered);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    game.PlayUntil([] { return false; }, 1s);
+    evening.backend.trouble.Clear();
+    game.Start();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 10s));
+    const auto isGone = [&game] { return game.Screen() != u"Domino" && game.Screen() != u"MatchSummary"; };
+    EXPECT_FALSE(game.PlayUntil(isGone, 40s)) << game.Screen().toStdString();
+}
+
+TEST(Start, ALobbyThatTheServerHasShutOutComesBack)
+{
+    Evening evening;
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    const QString player = game.Get<ICurrentUserDataRepository>()->UserId();
+    evening.backend.root->Send(player, QStringLiteral("force_dc"),
+                               Base::JsonValue(Base::Json{{"reason", "maintenance"}}));
+    game.PlayUntil([] { return false; }, 1s);
+    evening.backend.sockets.CloseNamespace(QStringLiteral("/"), player);
+    const auto isThere = [&] { return evening.backend.root->Find(player) != nullptr; };
+    ASSERT_TRUE(game.Reaches([&] { return !isThere(); }, 1s));
+    EXPECT_TRUE(game.Reaches(isThere, 10s));
+    EXPECT_FALSE(game.Sheet());
 }
 
 TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)

@@ -6,6 +6,8 @@
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "screens/advertisements/HouseFilmView.h"
 #include "screens/lobby/LobbyPlaces.h"
+#include "screens/profile/OthersProfileView.h"
+#include "screens/profile/ProfilePlaces.h"
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductsView.h"
 #include "screens/store/SendDonationsView.h"
@@ -425,6 +427,29 @@ TEST(Store, SendsADonationToAnotherPlayer)
     evening.Show(QStringLiteral("donated"));
     EXPECT_EQ(neighbour.second.wallet.chips, chips + 5000);
     EXPECT_EQ(shelf->held()[QStringLiteral("chips-1_donate")].toInt(), 0);
+}
+
+TEST(Store, CelebratesAVipGiftOnTheProfileOfWhoGetsIt)
+{
+    Shopping evening;
+    ASSERT_TRUE(evening.Buy(QStringLiteral("vip1_donate")));
+    evening.Wait(1s);
+    const auto& neighbour = *std::find_if(evening.backend.accounts.All().begin(), evening.backend.accounts.All().end(),
+                                          [](const auto& entry) { return entry.second.isNeighbour; });
+    auto* profile = evening.Open<UI::Profile::OthersProfileView>(UI::Profile::Places::othersProfile,
+                                                                 UI::Profile::NavigateToProfileData{neighbour.first});
+    ASSERT_TRUE(profile);
+    evening.Wait(2s);
+    profile->NavigateToSendDonations();
+    evening.Wait(1s);
+    auto* view = evening.Find<UI::Store::SendDonationsView>();
+    ASSERT_TRUE(view);
+    view->Donate(evening.Find<UI::Store::DonationsView>(), QStringLiteral("vip1_donate"));
+    evening.Wait(1s);
+    evening.Show(QStringLiteral("vip-gift"));
+    EXPECT_EQ(profile->vipGift(), u"+30 days");
+    EXPECT_TRUE(profile->isVip());
+    EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("SendDonations")));
 }
 
 }  // namespace Norvane::App

@@ -1,6 +1,6 @@
 // The global chat: players, each with the whole game, and the town that talks with them.
 
-#include "app/Visit.h"
+#include "app/LobbyEvening.h"
 #include "domain/chat/GlobalChatViewPayload.h"
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/persistentdata/ChatsPersistentRepository.h"
@@ -20,12 +20,12 @@ namespace {
 
 constexpr int pageSize = 30;
 
-struct Topics : testing::Test, Visit {
+struct Topics : testing::Test, LobbyEvening {
     Topics()
     {
-        me.xp.level = 5;
-        me.profile.vip = {me.id, evening.backend.NowSeconds() + 1000000};
-        evening.backend.timers.chatter = 1000000000;
+        account->xp.level = 5;
+        account->profile.vip = {account->id, backend.NowSeconds() + 1000000};
+        backend.timers.chatter = 1000000000;
         Wait(2min);  // the town has one more thing to say
     }
 
@@ -83,7 +83,7 @@ struct Topics : testing::Test, Visit {
         rule.ms = ms;
         rule.status = status;
         rule.code = QString::fromLatin1(code);
-        evening.backend.trouble.Add(rule);
+        backend.trouble.Add(rule);
     }
 
     void Tell(const char* route, const Base::Json& body)
@@ -92,7 +92,7 @@ struct Topics : testing::Test, Visit {
         request.method = "POST";
         request.path = QString::fromLatin1(route);
         request.body = Base::JsonText(body);
-        evening.backend.Handle(request, [](const Standin::HttpResponse& response) {
+        backend.Handle(request, [](const Standin::HttpResponse& response) {
             EXPECT_EQ(response.status, 200) << response.body.toStdString();
         });
     }
@@ -124,7 +124,7 @@ QString Text(const Message& message) { return message.data.body; }
 
 TEST_F(Topics, HaveEveryMessageOnceAndInOneOrderWhateverTheLineDoes)
 {
-    Game other(evening, {}, {.name = QStringLiteral("second")});
+    Game other(*this, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
     ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).Conversations().Count() > 0; }, 1min));
     const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("How many can we say?")));
@@ -145,11 +145,11 @@ TEST_F(Topics, HaveEveryMessageOnceAndInOneOrderWhateverTheLineDoes)
             Trouble(what, kind, 1, random.Next(200, 4000));
         }
         if (random.Next(50) == 0)
-            evening.backend.sockets.Cut(random.Next(2) == 0 ? me.id : QString());
+            backend.sockets.Cut(random.Next(2) == 0 ? account->id : QString());
         ChatOf(random.Next(2) == 0 ? game : other).SendTextMessage(id, QStringLiteral("line %1").arg(i)).Forget();
         Wait(Base::Milliseconds(random.Next(0, 700)));
     }
-    evening.backend.trouble.Clear();
+    backend.trouble.Clear();
     Wait(3min);
 
     QStringList ids[2];
@@ -174,7 +174,7 @@ TEST_F(Topics, AreReadFromBothEndsWithoutAGap)
     Wait(4s);
     ASSERT_EQ(Shown(view).first(), topic.firstMsg->data.body);
 
-    Game other(evening, {}, {.name = QStringLiteral("second")});
+    Game other(*this, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
     const QString news = QStringLiteral("while he reads");
     Await(ChatOf(other).SendTextMessage(topic.id, news));
@@ -227,7 +227,7 @@ TEST_F(Topics, SayWhyThePlayerMayNotWrite)
     Wait(1s);
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/TOPIC_LOCKED");
     Tell("/standin/topic", open);
-    Tell("/standin/mute", {{"player", me.id.toStdString()}, {"seconds", 90}});
+    Tell("/standin/mute", {{"player", account->id.toStdString()}, {"seconds", 90}});
     Await(game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData());
     EXPECT_EQ(view.notice(), u"GLOBAL_CHAT/MUTED_USER");
     Wait(88s);
@@ -264,7 +264,7 @@ TEST_F(Topics, AreThoseOfTheChannelThatWasChosenLast)
     list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("es"));
     Wait(1s);
     EXPECT_TRUE(list->isLoading());
-    evening.backend.sockets.Cut({});
+    backend.sockets.Cut({});
     list->channelDropdownMenu()->SetSelectedOption(QStringLiteral("fr"));
     Wait(20s);
     EXPECT_FALSE(list->isLoading());
@@ -302,7 +302,7 @@ TEST_F(Topics, ComeAndGoWhileTheirListIsOnItsWay)
 
 TEST_F(Topics, AreWholeAgainAfterALostConnection)
 {
-    Game other(evening, {}, {.name = QStringLiteral("second")});
+    Game other(*this, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
     const QString opening = QStringLiteral("Who stays up late?");
     const ConversationId id = Await(Chat().CreateNewConversation(opening));
@@ -318,7 +318,7 @@ TEST_F(Topics, AreWholeAgainAfterALostConnection)
     Wait(1min);  // it is known that there is nothing older
     ASSERT_TRUE(Shown(view).contains(mistake));
 
-    evening.backend.sockets.Cut(me.id);
+    backend.sockets.Cut(account->id);
     const MessageList& messages = *ChatOf(other).GetConversationById(id)->Value().messages;
     for (const MessageCell& message : messages.Items()) {
         if (message->Value().data.body == mistake)
@@ -336,7 +336,7 @@ TEST_F(Topics, AreWholeAgainAfterALostConnection)
     EXPECT_EQ(Shown(view).filter(QStringLiteral("line ")), lines);
     EXPECT_FALSE(Shown(view).contains(mistake));
 
-    evening.backend.sockets.CloseNamespace(QStringLiteral("/public-chat-en"), me.id);
+    backend.sockets.CloseNamespace(QStringLiteral("/public-chat-en"), account->id);
     const QString news = QStringLiteral("and nobody else has noticed");
     ChatOf(other).SendTextMessage(id, news).Forget();
     Wait(20s);
@@ -345,13 +345,13 @@ TEST_F(Topics, AreWholeAgainAfterALostConnection)
 
 TEST_F(Topics, HaveNoGapBehindAMessageWhoseAnswerCameLate)
 {
-    Game other(evening, {}, {.name = QStringLiteral("second")});
+    Game other(*this, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
     const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("Who is first?")));
     ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
     Trouble("answer to POST /chat/global/*", TroubleRule::Kind::Delay, 1, 8000);
     const Base::Task<> answer = Chat().SendTextMessage(id, QStringLiteral("me"));
-    evening.backend.sockets.Cut(me.id);
+    backend.sockets.Cut(account->id);
     Wait(200ms);
     for (int i = 0; i < 2 * pageSize; ++i)
         ChatOf(other).SendTextMessage(id, QStringLiteral("line %1").arg(i)).Forget();
@@ -366,7 +366,7 @@ TEST_F(Topics, HaveNoGapBehindAMessageWhoseAnswerCameLate)
 
 TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
 {
-    Game other(evening, {}, {.name = QStringLiteral("second")});
+    Game other(*this, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
     const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("Is anybody listening?")));
     ASSERT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
@@ -382,7 +382,7 @@ TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
     speak().Forget();
     Wait(5min);  // until the town has said all that it has to say
     const int seen = said();
-    evening.backend.sockets.Cut(me.id);
+    backend.sockets.Cut(account->id);
     Wait(20ms);
     read();
     speak().Forget();
@@ -392,7 +392,7 @@ TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
     // Nobody has noticed yet that the line is dead.
     Trouble("chat.pub.read", TroubleRule::Kind::Drop);
     read();
-    evening.backend.sockets.Cut(me.id);
+    backend.sockets.Cut(account->id);
     Wait(20s);
     EXPECT_EQ(unread(), 0);
 }

@@ -1,6 +1,10 @@
 // A match on a touch screen, by a player who is faster than any other.
 
-#include "app/Evening.h"
+#include "app/LobbyEvening.h"
+#include "screens/bonuses/StampCardStorePopupView.h"
+#include "screens/lobby/LobbyPlaces.h"
+#include "screens/profile/ProfilePlaces.h"
+#include "screens/store/StoreView.h"
 #include "screens/tutorial/TutorialPickerView.h"
 
 #include <QtTest/qtesttouch.h>
@@ -113,6 +117,43 @@ TEST(TouchScreen, ReachesThroughWhatTeachesHim)
     }
     EXPECT_TRUE(game.Table().endings.isMatch());
     EXPECT_EQ(player.plays, 7);
+}
+
+TEST(TouchScreen, TakesAQuickPairOfTapsForOne)
+{
+    LobbyEvening evening;
+    QPointingDevice* screen = QTest::createTouchDevice();
+    const auto tap = [&](const QPoint& at) {
+        QTest::touchEvent(&evening.game.window, screen).press(0, at);
+        QTest::touchEvent(&evening.game.window, screen).release(0, at);
+        evening.Wait(100ms);
+    };
+    // What covers the shelves of the store keeps the second tap from them.
+    ASSERT_TRUE(evening.Open<UI::Store::StoreView>(UI::Lobby::Places::store, Domain::Store::StorePayload()));
+    evening.Wait(2s);
+    const auto* card = evening.Find<UI::Bonuses::StampCardStorePopupView>();
+    ASSERT_TRUE(card && card->isTutorialShown());
+    const auto* gotIt = evening.Find<UI::Widgets::ButtonExt>(card->childItems().back());
+    ASSERT_TRUE(gotIt);
+    const QPoint there = gotIt->mapToScene(gotIt->boundingRect().center()).toPoint();
+    const int chips = evening.account->wallet.chips;
+    tap(there);
+    tap(there);
+    EXPECT_FALSE(card->isTutorialShown());
+    evening.Wait(2s);
+    EXPECT_EQ(evening.account->wallet.chips, chips) << "he has bought what lay below";
+    evening.game.Navigation().CloseAllModals(true);
+
+    // The ground around a profile that is still on its way.
+    const auto isOpen = [&] { return evening.game.Navigation().IsModalActive(QStringLiteral("MyProfile")); };
+    evening.game.Navigation().GoTo(UI::Profile::Places::myProfile, {evening.account->id}).Forget();
+    ASSERT_TRUE(evening.game.PlayUntil(isOpen, 5s));
+    const QPoint below(evening.game.window.width() / 2, evening.game.window.height() - 10);
+    tap(below);
+    EXPECT_TRUE(isOpen());
+    evening.Wait(1s);
+    tap(below);
+    EXPECT_FALSE(isOpen());
 }
 
 }  // namespace Norvane::App

@@ -36,6 +36,8 @@ Task<> Watch(Task<> watched, bool& abandoned)
 {
     try {
         co_await watched;
+    } catch (const Exception&) {  // it is no failure
+        abandoned = false;
     } catch (const TaskAbandonedException&) {
         abandoned = true;
     }

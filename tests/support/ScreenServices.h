@@ -6,6 +6,7 @@
 #include "domain/users/FakeCurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
 #include "support/PictureShelf.h"
+#include "support/SilentDevice.h"
 #include "support/StandingNavigator.h"
 #include "ui/audio/AudioService.h"
 #include "ui/core/QmlHost.h"
@@ -15,23 +16,6 @@
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
 namespace Norvane::UI {
-
-/// Plays nothing, and remembers what it would have played.
-struct SilentDevice : Domain::Audio::ISoundDevice {
-    struct Source : Domain::Audio::ISoundSource {
-        void Play(const QString&, bool) override {}
-        void Stop() override {}
-        double Volume() const override { return volume; }
-        void SetVolume(double value) override { volume = value; }
-        double volume = 0;
-    };
-    bool HasClip(const QString&) const override { return true; }
-    double LengthInSeconds(const QString&) const override { return 1; }
-    std::unique_ptr<Domain::Audio::ISoundSource> NewSource() override { return std::make_unique<Source>(); }
-    void PlayOnce(const QString& clip, double) override { played << clip; }
-    void StopPlayedOnce() override {}
-    QStringList played;
-};
 
 /// The few texts that widgets bring along, in English and Arabic.
 struct WidgetTexts : Domain::Localization::ILocalizationRepository {

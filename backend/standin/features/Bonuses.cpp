@@ -3,24 +3,14 @@
 
 namespace Norvane::Standin {
 
-namespace {
-
 /// All bonuses at once: each is written by its own feature, as for the player's data.
-class Bonuses : public Feature {
-public:
-    explicit Bonuses(Backend& backend)
-    {
-        backend.routes.Signed("GET", QStringLiteral("/bonus/bonuses"), [&backend](const Call& call) {
-            Base::Json data;
-            for (const auto& write : backend.userData)
-                write(*call.account, data);
-            return HttpResponse(Base::JsonValue(data["bonuses"]));
-        });
-    }
-};
-
-const RegisteredFeature<Bonuses> registered;
-
-}  // namespace
+const RegisteredRoutes registered([](Backend& backend) {
+    backend.routes.Signed("GET", QStringLiteral("/bonus/bonuses"), [&backend](const Call& call) {
+        Base::Json data;
+        for (const auto& write : backend.userData)
+            write(*call.account, data);
+        return HttpResponse(Base::JsonValue(data["bonuses"]));
+    });
+});
 
 }  // namespace Norvane::Standin

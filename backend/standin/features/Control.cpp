@@ -14,37 +14,31 @@ struct CutRequest {
     NORVANE_RECORD(CutRequest, player, nsp, http)
 };
 
-class Control : public Feature {
-public:
-    explicit Control(Backend& backend)
-    {
-        backend.routes.Open("POST", QStringLiteral("/standin/trouble"), [&backend](const Call& call) {
-            backend.trouble.Add(Base::FromJson<TroubleRule>(call.request.Json()));
-            return HttpResponse();
-        });
-        backend.routes.Open("POST", QStringLiteral("/standin/calm"), [&backend](const Call&) {
-            backend.trouble.Clear();
-            return HttpResponse();
-        });
-        backend.routes.Open("POST", QStringLiteral("/standin/timers"), [&backend](const Call& call) {
-            backend.timers = Base::UpdateModel(backend.timers, call.request.Json());
-            return HttpResponse(Base::ToJson(backend.timers));
-        });
-        backend.routes.Open("POST", QStringLiteral("/standin/cut"), [&backend](const Call& call) {
-            const auto cut = Base::FromJson<CutRequest>(call.request.Json());
-            if (cut.nsp.isEmpty())
-                backend.sockets.Cut(cut.player);
-            else
-                backend.sockets.CloseNamespace(cut.nsp, cut.player);
-            if (cut.http)
-                backend.http.CutConnections();
-            return HttpResponse();
-        });
-    }
-};
-
-const RegisteredFeature<Control> registered;
-
 }  // namespace
+
+const RegisteredRoutes registered([](Backend& backend) {
+    backend.routes.Open("POST", QStringLiteral("/standin/trouble"), [&backend](const Call& call) {
+        backend.trouble.Add(Base::FromJson<TroubleRule>(call.request.Json()));
+        return HttpResponse();
+    });
+    backend.routes.Open("POST", QStringLiteral("/standin/calm"), [&backend](const Call&) {
+        backend.trouble.Clear();
+        return HttpResponse();
+    });
+    backend.routes.Open("POST", QStringLiteral("/standin/timers"), [&backend](const Call& call) {
+        backend.timers = Base::UpdateModel(backend.timers, call.request.Json());
+        return HttpResponse(Base::ToJson(backend.timers));
+    });
+    backend.routes.Open("POST", QStringLiteral("/standin/cut"), [&backend](const Call& call) {
+        const auto cut = Base::FromJson<CutRequest>(call.request.Json());
+        if (cut.nsp.isEmpty())
+            backend.sockets.Cut(cut.player);
+        else
+            backend.sockets.CloseNamespace(cut.nsp, cut.player);
+        if (cut.http)
+            backend.http.CutConnections();
+        return HttpResponse();
+    });
+});
 
 }  // namespace Norvane::Standin

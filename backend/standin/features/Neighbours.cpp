@@ -85,9 +85,8 @@ private:
         chips.id = QStringLiteral("chips-500");
         chips.amount = 500;
         backend_.ledger.Give(player, chips);
-        const Base::Json item = Base::WriteJson(chips);
-        const Base::Json params{{"productV5", {{"item", item}}}, {"item", {{"item", item}}}, {"itemId", "chips-500"}};
-        backend_.inbox.Notify(player, QStringLiteral("GiftPackageRecieved"), &neighbour, params, backend_.NowSeconds());
+        backend_.inbox.Notify(player, QStringLiteral("GiftPackageRecieved"), &neighbour, Inbox::OfGift(chips),
+                              backend_.NowSeconds());
     }
 
     Backend& backend_;

@@ -108,7 +108,7 @@ private:
     {
         RegAdventBonusModel model = calendars_.Of(account);
         if (model.expiresAt == 0)
-            model.expiresAt = backend_.NowSeconds() + 2 * Day() * static_cast<qint64>(plan_.calendar.size());
+            model.expiresAt = account.stats.createdAt + 2 * Day() * static_cast<qint64>(plan_.calendar.size());
         model.totalDays = static_cast<int>(plan_.calendar.size());
         model.isReady = model.daysCollected < model.totalDays && model.nextRewardAt <= backend_.NowSeconds();
         model.rewardConfig = plan_.calendar;
@@ -136,7 +136,8 @@ private:
             item.lifeTime = static_cast<int>(gift.lifetime.value_or(0));
             backend_.ledger.Give(account, item, QStringLiteral("calendar"));
         }
-        model.nextRewardAt = backend_.NowSeconds() + Day();
+        // At midnight: whoever comes at the same hour every day finds the next one.
+        model.nextRewardAt = (backend_.NowSeconds() / Day() + 1) * Day();
         calendars_.Keep(account, model);
         return HttpResponse(Base::Json{{"lastCollectedReward", Base::WriteJson(day)},
                                        {"currentBonusState",

@@ -269,6 +269,9 @@ private:
         backend_.accounts.SaveSoon();
         backend_.profileChanges.OnNext(&giver);
         backend_.ledger.Give(receiver, item, QStringLiteral("donation"));
+        const Base::Json gift = Inbox::OfGift(item);
+        backend_.inbox.Notify(receiver, QStringLiteral("GiftPackageRecieved"), &giver, gift, backend_.NowSeconds());
+        backend_.inbox.Notify(giver, QStringLiteral("GiftPackageSent"), &receiver, gift, backend_.NowSeconds());
     }
 
     bool IsPaid(const TillEntry& entry) const { return entry.paidAt <= backend_.NowSeconds(); }

@@ -50,4 +50,10 @@ void Inbox::Notify(Account& receiver, const QString& type, const Account* sender
     told.OnNext({receiver, type, sender, params});
 }
 
+Base::Json Inbox::OfGift(const Domain::Items::Item& gift)
+{
+    const Base::Json item{{"item", Base::WriteJson(gift)}};
+    return {{"productV5", item}, {"item", item}, {"itemId", gift.id.toStdString()}};
+}
+
 }  // namespace Norvane::Standin

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/Subject.h"
+#include "domain/items/Item.h"
 #include "standin/players/Accounts.h"
 #include "standin/socketio/Channel.h"
 
@@ -38,6 +39,9 @@ public:
     /// `sender` is null when nobody has sent it.
     void Notify(Account& receiver, const QString& type, const Account* sender, const Base::JsonValue& params,
                 qint64 nowSeconds) const;
+
+    /// What belongs to a notification of that gift.
+    static Base::Json OfGift(const Domain::Items::Item& gift);
 
     const Base::Subject<News> told;
 

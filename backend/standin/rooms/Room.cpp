@@ -169,6 +169,9 @@ void Room::AddTable()
         Seat seat{i, QStringLiteral("team%1").arg(i % 2 + 1), {}, {}};
         if (!model_.tables.empty())
             seat.reserved = CurrentTable().seats[static_cast<std::size_t>(i)].player;
+        // The last match may have brought him a new level.
+        if (const Account* account = seat.reserved ? backend_.accounts.Find(seat.reserved->id) : nullptr)
+            seat.reserved->profile = account->TableProfile(backend_.NowSeconds());
         table.seats.push_back(seat);
     }
     table.gameInfo.gameId = table.id;

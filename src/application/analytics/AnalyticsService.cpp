@@ -85,8 +85,6 @@ Base::Task<bool> AnalyticsService::Init()
         const auto start = Base::Within(clock_, patience, gameServices_->Initialize(userId, environment));
         co_await start;
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(tag + QStringLiteral(" the platform does not count: ") + error.Message());
     }

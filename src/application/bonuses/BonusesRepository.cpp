@@ -50,7 +50,10 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
     co_await root->Initialized();
     events_ = Domain::SocketService::On<BonusDto>(
         *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
-        [this](const BonusDto& update) { Merge(update); });
+        [this](const BonusDto& update) {
+            ++eventCount_;
+            Merge(update);
+        });
     if (!std::exchange(hasClaimedForFilms_, true))
         ClaimForWatchedFilms().Forget();
 }
@@ -80,9 +83,21 @@ void BonusesRepository::SetShopChips(const Base::JsonValue& json)
     }
 }
 
+template <class Answer>
+Base::Task<Answer> BonusesRepository::Ask(QString endPoint)
+{
+    Answer answer;
+    int knownEvents = -1;
+    for (int attempt = 0; attempt < 2 && knownEvents != eventCount_; ++attempt) {
+        knownEvents = eventCount_;
+        answer = co_await repository_->Get<Answer>(endPoint);
+    }
+    co_return answer;
+}
+
 Base::Task<BonusDto> BonusesRepository::GetBonuses()
 {
-    const auto bonuses = co_await repository_->Get<BonusDto>(QStringLiteral("/bonus/bonuses"));
+    const auto bonuses = co_await Ask<BonusDto>(QStringLiteral("/bonus/bonuses"));
     Merge(bonuses);
     co_return bonuses;
 }
@@ -98,7 +113,7 @@ Base::Task<> BonusesRepository::LookAgain()
 
 Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
 {
-    return repository_->Get<Base::JsonValue>(endPoint);
+    return Ask<Base::JsonValue>(std::move(endPoint));
 }
 
 Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }
@@ -111,8 +126,6 @@ Base::Task<> BonusesRepository::ConnectedAfterFilm(QString what)
     std::exception_ptr failure;
     try {
         co_await Connected();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }

@@ -67,6 +67,9 @@ public:
     }
 
 private:
+    /// How things stand. An answer may have been overtaken by an event: then it is asked for once more.
+    template <class Answer>
+    Base::Task<Answer> Ask(QString endPoint);
     void Merge(const BonusDto& update);
     void SetShopChips(const Base::JsonValue& json);
     Base::Task<> LookAgain();
@@ -81,6 +84,7 @@ private:
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;
     Renewal shopChipsRenewal_;
     Base::Disposable events_;
+    int eventCount_ = 0;
     bool hasClaimedForFilms_ = false;
 };
 

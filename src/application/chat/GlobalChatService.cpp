@@ -139,8 +139,6 @@ Base::Task<> GlobalChatService::Reload()
         try {
             co_await GetConversations();
             hasLoaded = true;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("no topics after the connection was lost: ") + error.Message());
         }

@@ -91,8 +91,6 @@ Base::Task<> TournamentsRepository::RequestList()
                 seen_[tournament.id] = tournament;
             tournaments_.OnNext(list);
             co_return;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception&) {
             if (attempt == maxRetry)
                 throw;

@@ -20,8 +20,6 @@ Base::Task<> TutorialRepository::CompleteTutorial(QString tutorial)
     completedTutorials_.OnNext(completed);
     try {
         co_await repository_->Post(QStringLiteral("/tutorials/complete/") + BestHttp::Escape(tutorial));
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         if (isNew) {
             completed = completedTutorials_.Value();

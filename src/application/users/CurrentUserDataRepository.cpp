@@ -161,9 +161,12 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     CurrentUserData data;
     int request = 0;
     int knownChanges = -1;
-    // A balance that has changed meanwhile may or may not be in the answer.
-    for (int attempt = 0; attempt < 2 && knownChanges != balanceChanges_; ++attempt) {
+    int knownBonuses = -1;
+    const auto isOvertaken = [&] { return knownChanges != balanceChanges_ || knownBonuses != bonusChanges_; };
+    // What has changed meanwhile may or may not be in the answer.
+    for (int attempt = 0; attempt < 2 && isOvertaken(); ++attempt) {
         knownChanges = balanceChanges_;
+        knownBonuses = bonusChanges_;
         request = ++requests_;
         const auto asking = repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
         data = co_await asking;
@@ -386,6 +389,8 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
        [this](const BalanceChange& change) { ChangeWallet(change.amount, 0); });
     on(ServerEvents::WalletSkippiesUpdate, std::type_identity<BalanceChange>(),
        [this](const BalanceChange& change) { ChangeWallet(0, change.amount); });
+    on(ServerEvents::BonusesUpdated, std::type_identity<Base::JsonValue>(),
+       [this](const Base::JsonValue&) { ++bonusChanges_; });
     on(ServerEvents::XpUpdated, std::type_identity<XpStatsUpdateData>(), [this](const XpStatsUpdateData& update) {
         XP xp = xp_.Value().value_or(XP());
         xp.currentXp = update.xp;

@@ -124,6 +124,7 @@ private:
     int newestAnswer_ = 0;  ///< the request that it belongs to
     int newestWallet_ = 0;
     int balanceChanges_ = 0;
+    int bonusChanges_ = 0;
     Domain::Profile::Wallet untold_;  ///< the changes that came with an answer, and whose events may yet come
     Base::Disposable untoldIsLost_;
     Base::Disposable countingAnew_;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/injection/Scope.h"
 #include "domain/persistentdata/ISaveSystem.h"
 
 #include <QThreadPool>
@@ -8,8 +9,8 @@
 
 namespace Norvane::Application::Utils {
 
-/// A thread of its own writes what is saved later. Whatever still waits is written before this ends.
-class SaveSystem : public Domain::PersistentData::ISaveSystem {
+/// A thread of its own writes what is saved later. Whatever still waits is written before the game ends.
+class SaveSystem : public Domain::PersistentData::ISaveSystem, public Base::IDisposable {
 public:
     explicit SaveSystem(QString dataFolder);
     ~SaveSystem() override;
@@ -21,6 +22,8 @@ public:
 
     /// Waits until all that was saved is on the disk.
     void Flush();
+    /// With the application, whoever still holds this.
+    void Dispose() override { Flush(); }
 
     // The same with a full path.
     static bool Save(const Base::JsonValue& data, const QString& pathFileName);

@@ -13,10 +13,11 @@
 
 namespace Norvane::Base {
 
-/// What waiters of a task get when whoever should have finished it is gone.
-class TaskAbandonedException : public Exception {
+/// What waiters of a task get when whoever should have finished it is gone. That is no failure, and so no Exception: it
+/// passes their handlers, and ends whoever does not catch it by its name or as a std::exception.
+class TaskAbandonedException : public std::exception {
 public:
-    TaskAbandonedException() : Exception(QStringLiteral("the task's owner is gone")) {}
+    const char* what() const noexcept override { return "the task's owner is gone"; }
 };
 
 template <class T = void>

@@ -20,7 +20,7 @@ FreeCoinsReminders::FreeCoinsReminders(std::shared_ptr<IVideoBonusRepository> vi
                            settings_->Data().Bonuses.AsObservable()});
     const auto films = videoBonus->GetVideoBonus().Select([](const auto& bonus) { return bonus.resetAt; });
     const auto coins =
-        socialBonus->GetSocialProgressiveBonus().Select([](const auto& bonus) { return bonus.cooldown; });
+        socialBonus->GetSocialProgressiveBonus().Select([](const auto& bonus) { return bonus.NextCoinAt(); });
     Own(Base::CombineLatest(permitted, films.DistinctUntilChanged()).SafeSubscribe([this](const auto& now) {
         Schedule(PushNotificationType::VideoBonus, Notifications::PushNotificationId::videoBonus, std::get<1>(now));
     }));

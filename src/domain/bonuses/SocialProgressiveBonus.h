@@ -32,6 +32,8 @@ struct SocialProgressiveBonus {
         return rewards.empty() ? SocialProgressiveBonusReward() : rewards.back();
     }
     bool IsAllClaimed() const { return currentProgress >= maxProgress; }
+    /// The server names a pause behind the last coin too, but nothing follows it; 0 then, and for at once.
+    qint64 NextCoinAt() const { return IsAllClaimed() ? 0 : cooldown; }
     bool IsClaimable(qint64 now) const { return !IsAllClaimed() && now > cooldown; }
 };
 

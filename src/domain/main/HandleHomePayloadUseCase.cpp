@@ -76,8 +76,6 @@ Base::Task<HandleHomePayloadResult> HandleHomePayloadUseCase::Execute(HomeViewPa
         }
         if (hasFinished)
             result.shouldShowRateUsPopUp = co_await ShouldAskForRating(payload.isWinner);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(tag + error.Message());
     }

@@ -64,8 +64,6 @@ Base::Task<> LiveUpdates::Try(QString what, std::function<Base::Task<>()> work)
 {
     try {
         co_await work();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(what + QStringLiteral(" cannot be had: ") + error.Message());
     }

@@ -45,8 +45,6 @@ Base::Task<RunningRoom::Found> RunningRoom::Find()
     } catch (const GameSetup::Room::RoomConnectionRejectedException&) {
         Base::Log::Info(QStringLiteral("the last room does not take the player back"));
         Reset();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a running room may be there, unasked: ") + error.Message());
         Reset();
@@ -121,8 +119,6 @@ Base::Task<> RunningRoom::AskAgain()
         } catch (const GameSetup::Room::RoomConnectionRejectedException&) {
             Reset();
             co_return;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Info(QStringLiteral("still unasked: ") + error.Message());
         }

@@ -19,8 +19,6 @@ Base::Task<> DeviceRegistration::Register()
         const QString token = co_await messaging_->GetDeviceToken();
         co_await backend_->RegisterDeviceToken(token);
         support_->RegisterPushNotificationToken(token);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("push messages will not reach this device: ") + error.Message());
     }

@@ -56,8 +56,6 @@ Base::Task<AppStartEnd> AppStartUseCase::Execute(AppStartCommand)
     analytics_->SendEvent(QStringLiteral("internet_available"));
     try {
         co_return co_await Start();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::ConnectionException& error) {
         Base::Log::Warning(QStringLiteral("the backend does not answer: ") + error.Message());
         co_return AppStartEnd::NoInternet;
@@ -103,8 +101,6 @@ Base::Task<Maintenance::MaintenanceResponse> AppStartUseCase::AskForMaintenance(
 {
     try {
         co_return co_await maintenance_->GetMaintenance();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(error.Message());
     }

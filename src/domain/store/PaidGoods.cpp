@@ -38,8 +38,6 @@ Base::Task<Transaction> PaidGoods::Deliver(Payment payment, PurchaseSource sourc
         co_return transaction;
     } catch (const Communication::Exceptions::PaymentRequiredException&) {
         reason = std::make_exception_ptr(PurchaseFailedException());  // no such payment has been made
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("paid, but not delivered yet: ") + error.Message());
         if (!isLooking_ || !nextLook_)

@@ -54,8 +54,6 @@ Base::Task<> GameOverAdvertisement::Show(bool isUpToChance, bool isAtTable)
         const auto showing = isAtTable ? service_->ShowInterstitial(placement) : client_->ShowInterstitial(placement);
         co_await showing;
         rules_->SetInterstitialShownTime(clock_->Now());
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Info(QStringLiteral("no advertisement after the match: ") + error.Message());
     }

@@ -11,14 +11,11 @@ GiftsView {
 
         anchors.fill: parent
         visible: opacity > 0
-        enabled: root.isSelectGiftSectionOpened
 
-        PopupGround {
-            anchors.fill: parent
-            onClicked: root.CloseSelectGiftSection()
-        }
+        PopupGround { onClicked: root.CloseSelectGiftSection() }
 
         BackCatcher {
+            visible: root.isSelectGiftSectionOpened
             onBack: root.CloseSelectGiftSection()
         }
 

@@ -38,10 +38,10 @@ PhrasesAndEmojisView {
         }
     }
 
-    MouseArea {
+    TapGround {
         anchors.fill: parent
-        enabled: root.isOpen
-        onPressed: root.Hide()
+        visible: panel.visible
+        onTapped: root.Hide()
     }
 
     BackCatcher {

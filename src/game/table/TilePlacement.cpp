@@ -115,7 +115,7 @@ Base::Task<> TilePlacement::PlaceAfter(std::optional<Base::Task<>> previous, Til
     if (previous) {
         try {
             co_await *previous;
-        } catch (const Base::Exception&) {
+        } catch (const std::exception&) {
             // Its own caller hears of it.
         }
     }

@@ -24,8 +24,6 @@ Base::Task<> AdFlags::Fetch()
         try {
             flags_ = co_await remoteConfig_->GetRemoteConfig();
             co_return;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Info(QStringLiteral("no flags for advertisements yet: ") + error.Message());
         }

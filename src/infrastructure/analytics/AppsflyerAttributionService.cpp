@@ -81,8 +81,6 @@ Base::Task<> AppsflyerAttributionService::Start(QString developerKey)
     try {
         const auto answer = Base::Within(clock_, patience, engagement_->GetDeviceId());
         deviceId = co_await answer;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("Device ID retrieval failed: ") + error.Message());
     }

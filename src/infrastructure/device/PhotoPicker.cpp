@@ -26,6 +26,10 @@ Base::Task<QString> PhotoPicker::Pick(PhotoSource)
 {
     const Base::TaskCompletionSource<QString> chosen;
     chosen_ = chosen;
+    if (!bus_.isConnected()) {  // then nobody would ever answer
+        chosen.TrySetException(Base::ApplicationException(QStringLiteral("no file can be chosen without a desktop")));
+        return chosen.GetTask();
+    }
     const QString token = QStringLiteral("dominoes") + QUuid::createUuid().toString(QUuid::Id128);
     bus_.connect(service, AnswerPath(bus_, token), QStringLiteral("org.freedesktop.portal.Request"),
                  QStringLiteral("Response"), this, SLOT(OnResponse(uint, QVariantMap)));

@@ -84,8 +84,6 @@ Base::Task<EmailFormView::Outcome> EmailFormView::Await(Base::Task<> request, Re
     try {
         co_await request;
         co_return Outcome::Done;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Core::Exceptions::DomainException& refusal) {
         if (const Verdict* verdict = refusals.Find(refusal.ErrorCode)) {
             ShowError(FieldOfRefusals(), *verdict);
@@ -94,7 +92,7 @@ Base::Task<EmailFormView::Outcome> EmailFormView::Await(Base::Task<> request, Re
         Base::Log::Exception(std::current_exception());
     } catch (const Base::ConnectionException&) {
         outcome = Outcome::Unanswered;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         Base::Log::Exception(std::current_exception());
     }
     notifications_->ShowToast(ToastType::Error, ToastClass::Error);

@@ -11,6 +11,7 @@
 #include "domain/authentication/login/GoogleLoginUseCase.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/config/IConfigRepository.h"
+#include "domain/deeplink/IDeepLinkService.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -31,6 +32,7 @@ void LoginView::Construct(Base::Scope& scope)
     facebookLogin_ = scope.Resolve<Login::FacebookLoginUseCase>();
     appleLogin_ = scope.Resolve<Login::AppleLoginUseCase>();
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
+    deepLinks_ = scope.Resolve<Domain::DeepLink::IDeepLinkService>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
@@ -65,6 +67,8 @@ void LoginView::Start()
         .BindTo(*this);
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ShowLanguages(); }));
     Own(languageMenu()->OnOptionChange().SafeSubscribe([this](const QString& code) { ChangeLanguage(code).Forget(); }));
+    if (!deepLinks_->IsLoginRequired())
+        deepLinks_->Follow().Forget();  // that of a password mail has come while the game began
 }
 
 // ---- signing in
@@ -84,8 +88,6 @@ Base::Task<> LoginView::SignIn(QString provider)
     try {
         co_await LoginWithProvider(provider);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Communication::Exceptions::AuthorizationCancelledException&) {
         Base::Log::Info(QStringLiteral("User Cancelled login"));
         co_return;
@@ -93,7 +95,7 @@ Base::Task<> LoginView::SignIn(QString provider)
         complaint = ToastType::LoginDeactivated;
     } catch (const Exceptions::BannedException&) {
         complaint = ToastType::LoginBanned;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         Base::Log::Exception(std::current_exception());
     }
     notifications_->ShowToast(complaint, ToastClass::Error);
@@ -117,14 +119,8 @@ void LoginView::ShowLanguages() { Settings::OfferLanguages(*languageMenu(), *con
 Base::Task<> LoginView::ChangeLanguage(QString code)
 {
     const Base::Hold wait(*this, loader_->Show());
-    try {
-        co_await localization_->SetLanguage(code);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception&) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    if (const bool isChanged = co_await OrToast(localization_->SetLanguage(code)); !isChanged)
         ShowLanguages();
-    }
 }
 
 }  // namespace Norvane::UI::Authentication

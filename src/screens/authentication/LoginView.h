@@ -15,6 +15,9 @@ class GoogleLoginUseCase;
 namespace Norvane::Domain::Config {
 class IConfigRepository;
 }
+namespace Norvane::Domain::DeepLink {
+class IDeepLinkService;
+}
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
@@ -61,6 +64,7 @@ private:
     std::shared_ptr<Domain::Authentication::Login::FacebookLoginUseCase> facebookLogin_;
     std::shared_ptr<Domain::Authentication::Login::AppleLoginUseCase> appleLogin_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
+    std::shared_ptr<Domain::DeepLink::IDeepLinkService> deepLinks_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;

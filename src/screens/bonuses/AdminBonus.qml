@@ -12,9 +12,7 @@ AdminBonusView {
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.2 }
 
-    PopupGround {
-        anchors.fill: parent
-    }
+    PopupGround {}
 
     LightAnimation {
         anchors.centerIn: sheet

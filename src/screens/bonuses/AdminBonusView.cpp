@@ -1,7 +1,6 @@
 #include "screens/bonuses/AdminBonusView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "base/time/Within.h"
 #include "domain/localization/ILocalizationService.h"
 #include "screens/bonuses/Claims.h"
@@ -61,19 +60,15 @@ Base::Task<> AdminBonusView::CollectGift(QPointer<QQuickItem> chips, QPointer<QQ
         co_return;
     SetIsClaiming(true);
     const auto claim = runner_->Run(claim_);
-    try {
-        const auto answer = Base::Within(clock_, patience, claim);  // there is no other way out
-        const AdminBonus bonus = co_await answer;
-        if (chips && bonus.GetChipsRewardAmount() > 0)
+    const auto answer = Base::Within(clock_, patience, claim);  // there is no other way out
+    if (const auto bonus = co_await OrToast(answer); bonus) {   // else it comes again while it is there
+        if (chips && bonus->GetChipsRewardAmount() > 0)
             rewards_->FlyToBalance(Widgets::ParticlesType::Coin, *chips,
-                                   static_cast<int>(bonus.GetChipsRewardAmount()));
-        if (skippies && bonus.GetSkippiesRewardAmount() > 0)
+                                   static_cast<int>(bonus->GetChipsRewardAmount()));
+        if (skippies && bonus->GetSkippiesRewardAmount() > 0)
             rewards_->FlyToBalance(Widgets::ParticlesType::Skippies, *skippies, 0);
-        if (bonus.GetBoosterRewardAmount() > 0)
+        if (bonus->GetBoosterRewardAmount() > 0)
             notifications_->ShowXpBoosterActivatedPopup({});
-    } catch (const Base::Exception& error) {  // it comes again while it is there
-        Base::Log::Exception(error);
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
     }
     Exit();
 }

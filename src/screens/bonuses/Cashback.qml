@@ -9,7 +9,6 @@ CashbackView {
     readonly property real middle: height * 0.46
 
     timer: countDown
-    localLoader: loader
     myBalance: purse
     money: vesselArea
     enterAnimations: FadeIn { target: root; duration: 0.25 }
@@ -200,17 +199,16 @@ CashbackView {
     }
 
     WaitingDomino {
-        id: loader
-
         anchors.centerIn: vesselArea
         width: 200
         height: 200
+        isWaiting: root.isLoading
     }
 
     HowItWorks {
         anchors.fill: parent
         steps: [1, 2, 3, 4].map(step => "PIGGY_BANK/TUTORIAL_VIEW/STEP_" + step)
-        visible: root.isTutorialShown
+        isOpen: root.isTutorialShown
         onFinished: root.FinishTutorial()
     }
 

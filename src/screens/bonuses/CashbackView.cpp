@@ -14,7 +14,6 @@
 namespace Norvane::UI::Bonuses {
 
 using Domain::Bonuses::Cashback;
-using namespace Domain::Services::NotificationService;
 
 namespace {
 
@@ -39,7 +38,6 @@ void CashbackView::Construct(Base::Scope& scope)
     claim_ = scope.Resolve<Domain::Bonuses::ClaimCashbackUseCase>();
     runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
     onboarding_ = scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
-    notifications_ = scope.Resolve<INotificationService>();
     rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
     SetIsArabic(localization_->IsArabicLocale());
     SetIsTutorialShown(!onboarding_->Data().IsCashbackTutorialDone.Value());
@@ -51,12 +49,7 @@ void CashbackView::Construct(Base::Scope& scope)
 
 void CashbackView::Start()
 {
-    Own(repository_->GetDesync().SafeSubscribe([this](bool isStale) {
-        if (isStale)
-            localLoader()->Show();
-        else
-            localLoader()->Hide(false);
-    }));
+    Own(repository_->GetDesync().SafeSubscribe([this](bool isStale) { SetIsLoading(isStale); }));
     Own(timer()->OnCompleted().SafeSubscribe([this] {
         timer()->HideTimer();
         ShowCashback(Cashback(cashback_));
@@ -165,12 +158,8 @@ Base::Task<> CashbackView::ClaimCashback()
     isBreaking_ = true;
     const Base::Finally end(*this, [this] { isBreaking_ = false; });
     const auto claim = runner_->Run(claim_);
-    try {
-        const auto answer = Base::Within(time_->GetClock(), patience, claim);
-        co_await answer;
-    } catch (const Base::Exception&) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    }
+    const auto answer = Base::Within(time_->GetClock(), patience, claim);
+    co_await OrToast(answer);
     int amount = 0;
     try {
         amount = co_await claim;        // it may still be on its way

@@ -3,10 +3,8 @@
 #include "domain/bonuses/ClaimCashbackUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
-#include "domain/services/notification/INotificationService.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/balance/BaseBalance.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 
@@ -33,7 +31,6 @@ class CashbackView : public Navigation::View {
     NORVANE_VALUE(QString, percentage, SetPercentage)
     NORVANE_VALUE(bool, isTutorialShown, SetIsTutorialShown)
     NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, timer, SetTimer)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
     NORVANE_SETTING(Norvane::UI::Widgets::MyBalance*, myBalance, SetMyBalance)
     /// Where the coins fly from.
     NORVANE_SETTING(QQuickItem*, money, SetMoney)
@@ -66,7 +63,6 @@ private:
     std::shared_ptr<Domain::Bonuses::ClaimCashbackUseCase> claim_;
     std::shared_ptr<Domain::Core::UseCaseRunner> runner_;
     std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Widgets::RewardAnimationService> rewards_;
     Domain::Bonuses::Cashback cashback_;
     CashbackState state_ = CashbackState::Empty;

@@ -26,7 +26,7 @@ void FreeCoinsTileView::Update()
 {
     const qint64 now = time_->GetServerTimeS();
     qint64 next = 0;
-    for (const qint64 when : {videoBonus_.resetAt, socialBonus_.resetAt, socialBonus_.cooldown}) {
+    for (const qint64 when : {videoBonus_.resetAt, socialBonus_.resetAt, socialBonus_.NextCoinAt()}) {
         if (when > now && (next == 0 || when < next))
             next = when;
     }

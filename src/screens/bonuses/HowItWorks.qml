@@ -7,13 +7,19 @@ Item {
 
     signal finished
 
+    property bool isOpen: false
     property var steps: []  // key paths
 
-    PopupGround {
-        anchors.fill: parent
-    }
+    // While it fades it still keeps a second tap from what lies behind, which may be for sale.
+    visible: opacity > 0
+    opacity: isOpen ? 1 : 0
+
+    Behavior on opacity { NumberAnimation { duration: 250 } }
+
+    PopupGround {}
 
     BackCatcher {
+        visible: root.isOpen
         onBack: root.finished()
     }
 
@@ -38,8 +44,9 @@ Item {
                     scale: 0
 
                     SequentialAnimation {
-                        running: root.visible
+                        running: root.isOpen
 
+                        PropertyAction { target: step; property: "scale"; value: 0 }
                         PauseAnimation { duration: 200 + 120 * index }
                         NumberAnimation { target: step; property: "scale"; to: 1.05; duration: 170; easing.type: Easing.OutCubic }
                         NumberAnimation { target: step; property: "scale"; to: 1; duration: 130 }

@@ -1,17 +1,13 @@
 #include "screens/bonuses/NotifyMeView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "screens/bonuses/RemindersOffer.h"
 
 namespace Norvane::UI::Bonuses {
 
-using namespace Domain::Services::NotificationService;
-
 void NotifyMeView::Construct(Base::Scope& scope)
 {
     permissions_ = scope.Resolve<Domain::Permissions::PermissionService>();
-    notifications_ = scope.Resolve<INotificationService>();
     reminders_ = scope.Resolve<RemindersOffer>();
     Own(Base::Merge<bool>(
             {permissions_->GetPushNotificationState(), permissions_->PermissionResult.SkipLatestValueOnSubscribe()})
@@ -24,13 +20,7 @@ Base::Task<> NotifyMeView::Enable()
         co_return;
     SetIsAsking(true);
     const Base::Finally end(*this, [this] { SetIsAsking(false); });
-    try {
-        const auto answer = reminders_->Enable();
-        co_await answer;
-    } catch (const Base::Exception& error) {
-        Base::Log::Exception(error);
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    }
+    co_await OrToast(reminders_->Enable());
 }
 
 }  // namespace Norvane::UI::Bonuses

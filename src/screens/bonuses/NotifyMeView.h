@@ -1,7 +1,6 @@
 #pragma once
 
 #include "domain/permissions/PermissionService.h"
-#include "domain/services/notification/INotificationService.h"
 #include "ui/core/Widget.h"
 
 namespace Norvane::UI::Bonuses {
@@ -26,7 +25,6 @@ private:
     Base::Task<> Enable();
 
     std::shared_ptr<Domain::Permissions::PermissionService> permissions_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<RemindersOffer> reminders_;
 };
 

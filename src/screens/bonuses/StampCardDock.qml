@@ -10,9 +10,9 @@ StampCardStorePopupView {
 
     timer: countDown
     stampsContainer: stamps
+    onIsTutorialShownChanged: tutorial.active = true
 
     PopupGround {
-        anchors.fill: parent
         visible: opacity > 0
         opacity: root.isMaximized ? 1 : 0
         onClicked: root.Minimize()
@@ -28,12 +28,15 @@ StampCardStorePopupView {
     Item {
         id: card
 
+        // How far it has come up from the store's foot.
+        property real rise: !root.isShown ? -100 : root.isMaximized ? (root.height + height) / 2 : root.room - 84
+
         x: (parent.width - width) / 2
-        y: !root.isShown ? root.height + 100 : root.isMaximized ? (root.height - height) / 2 : root.height - root.room + 84
+        y: root.height - rise
         width: 1000
         height: content.y + content.height + 90
 
-        Behavior on y { NumberAnimation { duration: 500; easing.type: Easing.OutCubic } }
+        Behavior on rise { NumberAnimation { duration: 500; easing.type: Easing.OutCubic } }
 
         Art {
             anchors.fill: parent
@@ -168,9 +171,12 @@ StampCardStorePopupView {
     }
 
     Loader {
+        id: tutorial
+
         anchors.fill: parent
-        active: root.isTutorialShown
+        active: false
         sourceComponent: HowItWorks {
+            isOpen: root.isTutorialShown
             steps: [1, 2, 3, 4].map(step => "PURCHASE_STAMPS/TUTORIAL_" + step)
             onFinished: root.FinishTutorial()
         }

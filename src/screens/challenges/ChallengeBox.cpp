@@ -166,8 +166,6 @@ Base::Task<> ChallengeBox::Reroll()
     try {
         co_await runner_->Run(reroll_, command);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
         toast = {ToastType::RewardedVideoNotReady, ToastClass::Warning};
     } catch (const Base::Exception& error) {
@@ -193,18 +191,12 @@ Base::Task<> ChallengeBox::Claim()
     SetClaimButtonEnabled(false);
     const ClaimChallengeCommand command{Data()->id, Data()->categoryId};
     const int amount = Data()->RewardAmount();
-    try {
-        co_await runner_->Run(claim_, command);
-        SetIsTaken(true);
-        FlyCoins(amount);
+    if (const bool isTaken = co_await OrToast(runner_->Run(claim_, command)); !isTaken) {
+        BecomeFree();
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("the reward could not be taken: ") + error.Message());
     }
-    notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    BecomeFree();
+    SetIsTaken(true);
+    FlyCoins(amount);
 }
 
 void ChallengeBox::FlyCoins(int amount)

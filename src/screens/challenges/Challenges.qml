@@ -9,7 +9,6 @@ ChallengesView {
     dailyBadge: dailyMark
     weeklyBadge: weeklyMark
     timer: timeLeft
-    loader: wait
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
@@ -73,9 +72,5 @@ ChallengesView {
         isSelected: strip.selectedTab === 1
     }
 
-    WaitingDomino {
-        id: wait
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

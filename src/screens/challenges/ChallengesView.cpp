@@ -61,21 +61,11 @@ bool ChallengesView::HasCurrent() const
 
 Base::Task<> ChallengesView::Load()
 {
-    loader()->Show();
-    bool isThere = false;
-    try {
-        co_await challenges_->GenerateChallenges();
-        isThere = true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no challenges: ") + error.Message());
-    }
-    loader()->Hide(false);
+    SetIsLoading(true);
+    const bool isThere = co_await OrToast(challenges_->GenerateChallenges());
+    SetIsLoading(false);
     if (isThere)
         co_return;
-    using namespace Domain::Services::NotificationService;
-    scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
     // What he has opened over it meanwhile stays.
     co_await scope_->Resolve<Navigation::NavigationService>()
         ->OnCurrentModalControllerChange()

@@ -3,7 +3,6 @@
 #include "domain/challenges/Challenge.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/badge/Badge.h"
-#include "ui/widgets/loaders/LoaderBase.h"
 #include "ui/widgets/tabs/TabSelector.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 
@@ -21,7 +20,6 @@ class ChallengesView : public Navigation::View {
     NORVANE_SETTING(Norvane::UI::Widgets::Badge*, dailyBadge, SetDailyBadge)
     NORVANE_SETTING(Norvane::UI::Widgets::Badge*, weeklyBadge, SetWeeklyBadge)
     NORVANE_SETTING(Norvane::UI::Widgets::FormattedCountDownTimer*, timer, SetTimer)
-    NORVANE_SETTING(Norvane::UI::Widgets::LoaderBase*, loader, SetLoader)
 
 public:
     using View::View;

@@ -64,23 +64,13 @@ Base::Task<> InGameChallengeBoard::Claim()
     SetCanClaim(false);
     const Domain::Challenges::ClaimChallengeCommand command{Data()->id, Data()->categoryId};
     const int amount = Data()->RewardAmount();
-    bool isTaken = false;
-    try {
-        co_await runner_->Run(claim_, command);
-        isTaken = true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("the reward could not be taken: ") + error.Message());
-    }
+    const bool isTaken = co_await OrToast(runner_->Run(claim_, command));
     isClaiming_ = false;
     if (isTaken) {
         FlyCoins(amount);
         co_await ShowNext();
         co_return;
     }
-    using namespace Domain::Services::NotificationService;
-    scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
     EnableClaimButton(mayClaim_);
 }
 

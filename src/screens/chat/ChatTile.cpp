@@ -30,21 +30,9 @@ void ChatTile::DeleteConversation()
 Base::Task<> ChatTile::TryToDelete(QString id)
 {
     SetIsDeleting(id == conversationId());
-    bool hasFailed = false;
-    try {
-        co_await Delete(Domain::Chat::ConversationId(id));
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("a conversation cannot be deleted: ") + error.Message());
-        hasFailed = true;
-    }
+    co_await OrToast(Delete(Domain::Chat::ConversationId(id)));
     SetIsDeleting(false);
-    if (hasFailed)
-        ShowError();
 }
-
-void ChatTile::ShowError() const { notifications_->ShowToast(ToastType::Error, ToastClass::Error); }
 
 }  // namespace Norvane::UI::Chat
 

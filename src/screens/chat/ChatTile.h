@@ -26,8 +26,6 @@ public:
 protected:
     virtual Base::Task<> Delete(Domain::Chat::ConversationId id) = 0;
 
-    void ShowError() const;
-
 private:
     Base::Task<> TryToDelete(QString id);
 

@@ -89,8 +89,6 @@ Base::Task<> GlobalChatInputView::SendTextMessage(QString message)
         co_await chat_->SendTextMessage(*conversationId_, message);
         analytics_->SendEvent(QStringLiteral("globalChatMessageSent"));
         PlayEffect(QStringLiteral("chats_message_sent"));
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::ApplicationException& error) {  // the message itself shows it
         Base::Log::Warning(QStringLiteral("ApplicationException In GlobalChatInputView While Sending A Message") +
                            error.Message());
@@ -108,8 +106,6 @@ Base::Task<> GlobalChatInputView::CreateNewConversation(QString message)
     std::optional<ToastType> failure;
     try {
         conversationId_ = co_await chat_->CreateNewConversation(message);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const MutedException&) {
         failure = ToastType::Muted;
     } catch (const CooldownException&) {

@@ -6,7 +6,6 @@ GlobalChatListView {
     id: root
 
     channelDropdownMenu: channels
-    localLoader: loader
     scroller: list
     addNewTopicButton: createAsVip
 
@@ -60,9 +59,8 @@ GlobalChatListView {
     }
 
     WaitingDomino {
-        id: loader
-
         anchors.centerIn: list
+        isWaiting: root.isLoading
     }
 
     Dropdown {

@@ -100,10 +100,8 @@ Base::Task<> GlobalChatListView::Load()
         return topic->Value().channel == channel;
     };
     // What is there already can be read while the rest comes.
-    if (std::none_of(chat_->Conversations().begin(), chat_->Conversations().end(), isOfChannel)) {
+    if (std::none_of(chat_->Conversations().begin(), chat_->Conversations().end(), isOfChannel))
         SetIsLoading(true);
-        localLoader()->Show();
-    }
     for (bool hasSaidSo = false; load == load_ && !isKnown_;) {
         const bool isThere = co_await LoadTopics();
         if (load != load_)
@@ -114,7 +112,6 @@ Base::Task<> GlobalChatListView::Load()
         if (isLoading())
             scroller()->BeginAt(0);
         SetIsLoading(false);
-        localLoader()->Hide(false);
         if (isKnown_)
             co_return;
         if (!std::exchange(hasSaidSo, true))
@@ -128,8 +125,6 @@ Base::Task<bool> GlobalChatListView::LoadTopics()
     bool isThere = true;
     try {
         co_await chat_->GetConversations();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the topics cannot be had: ") + error.Message());
         isThere = false;

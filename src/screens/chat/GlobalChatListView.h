@@ -4,11 +4,11 @@
 #include "domain/profile/Permissions.h"
 #include "screens/chat/GlobalChatTopic.h"
 #include "screens/chat/PlayerCards.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/dropdown/DropdownMenu.h"
 #include "ui/widgets/gated/ButtonExtVipAndLevelRequired.h"
 #include "ui/widgets/list/ListModel.h"
 #include "ui/widgets/list/ListScroller.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 #include <map>
 
@@ -37,7 +37,6 @@ namespace Norvane::UI::Chat {
 class GlobalChatListView : public Widget {
     Q_OBJECT
     Q_PROPERTY(QAbstractItemModel* topics READ Topics CONSTANT)
-    NORVANE_VALUE(bool, isLoading, SetIsLoading)
     /// There is no topic, and that is certain.
     NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
     // Who may open a topic.
@@ -46,7 +45,6 @@ class GlobalChatListView : public Widget {
     NORVANE_VALUE(int, levelToCreate, SetLevelToCreate)
     NORVANE_VALUE(bool, lacksLevelToCreate, SetLacksLevelToCreate)
     NORVANE_SETTING(Norvane::UI::Widgets::DropdownMenu*, channelDropdownMenu, SetChannelDropdownMenu)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
     NORVANE_SETTING(Norvane::UI::Widgets::ListScroller*, scroller, SetScroller)
     NORVANE_SETTING(Norvane::UI::Widgets::ButtonExtVipAndLevelRequired*, addNewTopicButton, SetAddNewTopicButton)
 

@@ -7,8 +7,6 @@ GlobalChatMessageCarouselView {
     readonly property real minimumThresholdForScroll: 2000
 
     scroller: area
-    initialLocalLoader: initialLoader
-    moreMessagesLocalLoader: moreLoader
 
     MessagesArea {
         id: area
@@ -18,19 +16,14 @@ GlobalChatMessageCarouselView {
         hasNames: true
     }
 
-    WaitingDomino {
-        id: initialLoader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 
     WaitingDomino {
-        id: moreLoader
-
         anchors.horizontalCenter: parent.horizontalCenter
         y: Theme.gap
         width: 100
         height: 100
+        isWaiting: root.isLoadingMore
     }
 
     // At the end where it does not lead, it would hide what cannot be moved out from under it.

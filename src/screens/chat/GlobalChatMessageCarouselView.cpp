@@ -119,20 +119,7 @@ void GlobalChatMessageCarouselView::Ask(ConfirmationType question, std::function
     notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red});
 }
 
-Base::Task<> GlobalChatMessageCarouselView::Try(std::function<Base::Task<>()> work)
-{
-    bool hasFailed = false;
-    try {
-        co_await work();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("nothing has come of it: ") + error.Message());
-        hasFailed = true;
-    }
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-}
+Base::Task<> GlobalChatMessageCarouselView::Try(std::function<Base::Task<>()> work) { co_await OrToast(work()); }
 
 Base::Task<> GlobalChatMessageCarouselView::SendReport(Message message)
 {
@@ -187,19 +174,17 @@ Base::Task<> GlobalChatMessageCarouselView::Jump(SortType sortType)
     SetIsScrolling(true);
     const Base::Finally end(*this, [this] { SetIsScrolling(false); });
     if (!HoldsEnd(sortType)) {
-        moreMessagesLocalLoader()->Show();
+        SetIsLoadingMore(true);
         const SortType opposite = sortType == SortType::Ascending ? SortType::Descending : SortType::Ascending;
         bool isWhole = false;
         bool hasFailed = false;
         try {
             isWhole = co_await chat_->GetMoreGlobalChatMessages(topic_->Value().id, opposite, sortType);
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the topic's other end cannot be had: ") + error.Message());
             hasFailed = true;
         }
-        moreMessagesLocalLoader()->Hide(false);
+        SetIsLoadingMore(false);
         if (hasFailed)
             co_return;
         PageTowards(sortType, isWhole);

@@ -90,8 +90,6 @@ Base::Task<> GlobalChatTile::Like()
     try {
         const Base::Task<> change = isLiked() ? chat_->UnlikeConversation(id) : chat_->LikeConversation(id);
         co_await change;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a topic's like is not taken: ") + error.Message());
     }

@@ -7,7 +7,6 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/services/AppLifecycleService.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/TimeService.h"
 #include "screens/chat/MessageText.h"
@@ -18,7 +17,6 @@
 namespace Norvane::UI::Chat {
 
 using namespace Domain::Chat;
-using namespace Domain::Services::NotificationService;
 
 namespace {
 
@@ -31,7 +29,6 @@ void GlobalChatView::Construct(Base::Scope& scope)
     View::Construct(scope);
     chat_ = scope.Resolve<IGlobalChatService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
-    notifications_ = scope.Resolve<INotificationService>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     analytics_ = scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
@@ -74,7 +71,7 @@ void GlobalChatView::Start()
         Open(ConversationId(payload_));
         return;
     }
-    messageCarouselView()->initialLocalLoader()->Hide(true);
+    messageCarouselView()->SetIsLoading(false);
     inputView()->textInput()->ActivateInputField();
 }
 
@@ -92,20 +89,12 @@ void GlobalChatView::Open(const ConversationId& id)
 
 Base::Task<> GlobalChatView::GetGlobalConversation()
 {
-    GlobalConversationCell topic;
-    try {
-        topic = co_await chat_->GetGlobalConversation(*id_);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("a topic cannot be had: ") + error.Message());
-    }
+    const auto topic = co_await OrToast(chat_->GetGlobalConversation(*id_));
     if (!topic) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         GoBack();
         co_return;
     }
-    messageCarouselView()->Init(topic);
+    messageCarouselView()->Init(*topic);
     hasMessages_ = true;
 }
 
@@ -117,8 +106,6 @@ Base::Task<> GlobalChatView::CatchUp()
         try {
             co_await chat_->GetGlobalConversation(*id_);
             hasFailed = false;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("what was said meanwhile cannot be had: ") + error.Message());
         }

@@ -55,7 +55,6 @@ private:
 
     std::shared_ptr<Domain::Chat::IGlobalChatService> chat_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> analytics_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;

@@ -27,7 +27,7 @@ void MessageCarouselView::Construct(Base::Scope& scope)
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     connect(scroller(), &Widgets::ListScroller::moved, this, &MessageCarouselView::OnMoved);
     connect(scroller()->list(), SIGNAL(contentHeightChanged()), this, SLOT(StayAtBottom()));
-    initialLocalLoader()->Show();
+    SetIsLoading(true);
 }
 
 void MessageCarouselView::SetMessages(std::shared_ptr<MessageList> messages)
@@ -43,7 +43,7 @@ void MessageCarouselView::SetMessages(std::shared_ptr<MessageList> messages)
     model_ = std::make_unique<Widgets::ListModel<MessageRow>>(rows_->Rows());
     Q_EMIT messagesChanged();
     PageTowards(SortType::Descending);
-    initialLocalLoader()->Hide(false);
+    SetIsLoading(false);
 }
 
 std::optional<MessageId> MessageCarouselView::LastSentMessageId() const
@@ -132,18 +132,16 @@ Base::Task<> MessageCarouselView::LoadMore()
     isRequestingMoreMessages_ = true;
     const int paging = paging_;
     const int before = rows_->Rows().Count();
-    moreMessagesLocalLoader()->Show();
+    SetIsLoadingMore(true);
     bool hasFailed = false;
     bool wasLast = false;
     try {
         wasLast = co_await LoadMoreMessages(sortType_);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no more messages: ") + error.Message());
         hasFailed = true;
     }
-    moreMessagesLocalLoader()->Hide(false);
+    SetIsLoadingMore(false);
     if (hasFailed)
         co_await clock_->Delay(pauseAfterFailure);  // he may be pulling at the list all the time
     if (paging != paging_)

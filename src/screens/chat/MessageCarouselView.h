@@ -1,9 +1,9 @@
 #pragma once
 
 #include "screens/chat/MessageRows.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
 #include "ui/widgets/list/ListScroller.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
@@ -20,8 +20,7 @@ class MessageCarouselView : public Widget {
     Q_OBJECT
     Q_PROPERTY(QAbstractItemModel* messages READ Messages NOTIFY messagesChanged)
     NORVANE_SETTING(Norvane::UI::Widgets::ListScroller*, scroller, SetScroller)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, initialLocalLoader, SetInitialLocalLoader)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, moreMessagesLocalLoader, SetMoreMessagesLocalLoader)
+    NORVANE_VALUE(bool, isLoadingMore, SetIsLoadingMore)
 
 public:
     using Widget::Widget;

@@ -23,8 +23,6 @@ Base::Task<> PlayerCards::Learn(std::vector<QString> userIds)
         const auto cards = co_await users_->GetUsersDataByIdBulk(userIds);
         for (const auto& card : cards)
             cards_[card.id] = SocialElementViewData::Of(card);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("some players are unknown: ") + error.Message());
         for (const QString& id : userIds)

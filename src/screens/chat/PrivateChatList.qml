@@ -6,8 +6,6 @@ PrivateChatListView {
     id: root
 
     scroller: list
-    initialLocalLoader: initialLoader
-    moreConversationsLocalLoader: moreLoader
 
     ListArea {
         id: list
@@ -74,19 +72,14 @@ PrivateChatListView {
         }
     }
 
-    WaitingDomino {
-        id: initialLoader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 
     WaitingDomino {
-        id: moreLoader
-
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Theme.gap
         width: 100
         height: 100
+        isWaiting: root.isLoadingMore
     }
 }

@@ -56,17 +56,15 @@ void PrivateChatListView::Construct(Base::Scope& scope)
 Base::Task<> PrivateChatListView::Load()
 {
     if (chat_->Conversations().Count() == 0)
-        initialLocalLoader()->Show();
+        SetIsLoading(true);
     for (bool hasSaidSo = false; !isKnown_;) {
         try {
             co_await chat_->GetConversations();
             isKnown_ = true;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the conversations cannot be had: ") + error.Message());
         }
-        initialLocalLoader()->Hide(false);
+        SetIsLoading(false);
         if (isKnown_)
             break;
         if (!std::exchange(hasSaidSo, true))
@@ -95,17 +93,15 @@ Base::Task<> PrivateChatListView::RequestMoreConversations()
 {
     waitingForData_ = true;
     const Base::Finally end(*this, [this] { waitingForData_ = false; });
-    moreConversationsLocalLoader()->Show();
+    SetIsLoadingMore(true);
     bool hasFailed = false;
     try {
         noMorePages_ = co_await chat_->GetMorePrivateChatList();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no more conversations: ") + error.Message());
         hasFailed = true;
     }
-    moreConversationsLocalLoader()->Hide(false);
+    SetIsLoadingMore(false);
     if (hasFailed)
         co_await clock_->Delay(pauseAfterFailure);  // he may be pulling at the list all the time
 }

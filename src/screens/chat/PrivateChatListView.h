@@ -3,9 +3,9 @@
 #include "domain/chat/PrivateConversation.h"
 #include "screens/chat/PlayerCards.h"
 #include "screens/chat/PrivateChatRow.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
 #include "ui/widgets/list/ListScroller.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 namespace Norvane::Domain::Chat {
 class IPrivateChatService;
@@ -39,8 +39,7 @@ class PrivateChatListView : public Widget {
     /// There is none, and that is certain.
     NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
     NORVANE_SETTING(Norvane::UI::Widgets::ListScroller*, scroller, SetScroller)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, initialLocalLoader, SetInitialLocalLoader)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, moreConversationsLocalLoader, SetMoreConversationsLocalLoader)
+    NORVANE_VALUE(bool, isLoadingMore, SetIsLoadingMore)
 
 public:
     using Widget::Widget;

@@ -5,8 +5,6 @@ PrivateChatMessageCarouselView {
     id: root
 
     scroller: area
-    initialLocalLoader: initialLoader
-    moreMessagesLocalLoader: moreLoader
 
     MessagesArea {
         id: area
@@ -15,18 +13,13 @@ PrivateChatMessageCarouselView {
         carousel: root
     }
 
-    WaitingDomino {
-        id: initialLoader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 
     WaitingDomino {
-        id: moreLoader
-
         anchors.horizontalCenter: parent.horizontalCenter
         y: Theme.gap
         width: 100
         height: 100
+        isWaiting: root.isLoadingMore
     }
 }

@@ -2,18 +2,15 @@
 
 #include "base/injection/Scope.h"
 #include "domain/chat/IPrivateChatService.h"
-#include "domain/services/notification/INotificationService.h"
 
 namespace Norvane::UI::Chat {
 
 using namespace Domain::Chat;
-using namespace Domain::Services::NotificationService;
 
 void PrivateChatMessageCarouselView::Construct(Base::Scope& scope)
 {
     MessageCarouselView::Construct(scope);
     chat_ = scope.Resolve<IPrivateChatService>();
-    notifications_ = scope.Resolve<INotificationService>();
 }
 
 void PrivateChatMessageCarouselView::Init(const PrivateConversationCell& conversation)
@@ -50,21 +47,10 @@ Base::Task<bool> PrivateChatMessageCarouselView::LoadMoreMessages(SortType)
 
 void PrivateChatMessageCarouselView::Resend(int row) { chat_->ResendTextMessage(MessageOf(row)).Forget(); }
 
-void PrivateChatMessageCarouselView::Delete(int row) { DeleteMessage(MessageOf(row)->Value()).Forget(); }
-
-Base::Task<> PrivateChatMessageCarouselView::DeleteMessage(Message message)
+void PrivateChatMessageCarouselView::Delete(int row)
 {
-    bool hasFailed = false;
-    try {
-        co_await chat_->DeleteMessage(*message.id, message.conversationId);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("a message cannot be deleted: ") + error.Message());
-        hasFailed = true;
-    }
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    const Message message = MessageOf(row)->Value();
+    OrToast(chat_->DeleteMessage(*message.id, message.conversationId)).Forget();
 }
 
 }  // namespace Norvane::UI::Chat

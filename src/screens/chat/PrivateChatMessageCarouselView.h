@@ -6,9 +6,6 @@
 namespace Norvane::Domain::Chat {
 class IPrivateChatService;
 }
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 
 namespace Norvane::UI::Chat {
 
@@ -35,10 +32,7 @@ protected:
     bool IsFromHouse(const Domain::Chat::Message& message) const override;
 
 private:
-    Base::Task<> DeleteMessage(Domain::Chat::Message message);
-
     std::shared_ptr<Domain::Chat::IPrivateChatService> chat_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     Domain::Chat::PrivateConversationCell conversation_;
 };
 

@@ -42,23 +42,10 @@ void PrivateChatTile::OpenConversation()
     navigator_->GoToPrivateChat(payload).Forget();
 }
 
-void PrivateChatTile::PinOrUnpin() { Pin().Forget(); }
-
-Base::Task<> PrivateChatTile::Pin()
+void PrivateChatTile::PinOrUnpin()
 {
     const ConversationId id(conversationId());
-    bool hasFailed = false;
-    try {
-        const Base::Task<> change = isPinned() ? chat_->UnpinConversation(id) : chat_->PinConversation(id);
-        co_await change;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("a conversation cannot be pinned: ") + error.Message());
-        hasFailed = true;
-    }
-    if (hasFailed)
-        ShowError();
+    OrToast(isPinned() ? chat_->UnpinConversation(id) : chat_->PinConversation(id)).Forget();
 }
 
 Base::Task<> PrivateChatTile::Delete(ConversationId id) { return chat_->DeleteConversation(id); }

@@ -39,7 +39,6 @@ protected:
 
 private:
     void ShowTime();
-    Base::Task<> Pin();
 
     std::shared_ptr<Domain::Chat::IPrivateChatService> chat_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;

@@ -13,7 +13,6 @@ GalleryView {
         anchors.fill: parent
 
         PopupGround {
-            anchors.fill: parent
             color: "#f6120803"
             onClicked: root.Exit()
         }

@@ -19,7 +19,6 @@ class GalleryPicture : public Widget {
     NORVANE_VALUE(bool, hasPhoto, SetHasPhoto)
     /// Width by height; 1 until it is there.
     NORVANE_VALUE(double, aspect, SetAspect)
-    NORVANE_VALUE(bool, isLoading, SetIsLoading)
 
 public:
     explicit GalleryPicture(QQuickItem* parent = nullptr);

@@ -269,6 +269,7 @@ BaseGameBoardView* Carousel::FindNewBoard()
 void Carousel::PlayUnlockingNextBoardAnimation(int lastPlayedBoard)
 {
     auto& stored = home_->Data();
+    const int levelBefore = levelSeen_;
     BaseGameBoardView* board = FindNewBoard();
     if (!board) {
         stored.ShowNewUnlockedGameBoardAnimation = false;
@@ -278,6 +279,7 @@ void Carousel::PlayUnlockingNextBoardAnimation(int lastPlayedBoard)
     show_.Kill();
     SetIsShowing(true);
     stored.IsCurrentlyPlayingGameBoardAnimation = true;
+    stored.UserLevel = levelBefore;  // who leaves before the end sees it the next time
     stored.BackboardIndex = PlaceOf(lastPlayedBoard) >= 0 ? lastPlayedBoard : boards_.front()->Index();
     StandAt(PlaceOf(stored.BackboardIndex.Value()));
     board->LockBoard();
@@ -288,6 +290,7 @@ void Carousel::PlayUnlockingNextBoardAnimation(int lastPlayedBoard)
         .AppendCallback([board] { board->UnlockBoard(); })
         .BindTo(*this)
         .OnComplete([this] {
+            home_->Data().UserLevel = Level();
             home_->Data().ShowNewUnlockedGameBoardAnimation = false;
             home_->Data().IsCurrentlyPlayingGameBoardAnimation = false;
             SetIsShowing(false);

@@ -71,7 +71,7 @@ Base::Task<> GamePicker::OnGameBoardClicked(BaseGameBoardView* board, GameBoardD
     if (args && args->poolId == data.poolId)
         co_await Enter(metagameNavigator_->GoToMatchmakingGame(*args));
     else
-        ShowError();
+        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 Base::Task<> GamePicker::OnSinglePlayerGameBoardClicked(BaseGameBoardView* board,
@@ -88,8 +88,6 @@ Base::Task<> GamePicker::OfferCoins(int missing)
     try {
         co_await metagameNavigator_->GoToNotEnoughCoinsView(missing);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(error.Message());
     }
@@ -101,18 +99,8 @@ Base::Task<> GamePicker::Enter(Base::Task<> navigation)
 {
     isEntering_ = true;
     const Base::Finally through(*this, [this] { isEntering_ = false; });
-    try {
-        co_await navigation;
-        co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(error.Message());
-    }
-    ShowError();
+    co_await OrToast(navigation);
 }
-
-void GamePicker::ShowError() { notifications_->ShowToast(ToastType::Error, ToastClass::Error); }
 
 }  // namespace Norvane::UI::Home
 

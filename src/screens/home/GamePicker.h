@@ -48,7 +48,6 @@ private:
     Base::Task<> OnSinglePlayerGameBoardClicked(BaseGameBoardView* board, SinglePlayerGameBoardView::Payload payload);
     Base::Task<> OfferCoins(int missing);
     Base::Task<> Enter(Base::Task<> navigation);
-    void ShowError();
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<QmlHost> host_;

@@ -15,12 +15,39 @@ DynamicGameBoardView {
 
         board: root
 
-        CountDown {
-            id: booster
-
+        Row {
             x: (parent.width - width) / 2
             y: 14
-            visible: false
+            spacing: 8
+
+            Art {
+                width: words.x + words.width + 26
+                height: booster.height
+                visible: booster.visible
+                kind: "plate"
+
+                XpStar {
+                    x: 10
+                    width: 68
+                    height: 68
+                }
+
+                GameText {
+                    id: words
+
+                    x: 88
+                    width: Math.min(implicitWidth, 300)
+                    height: parent.height - 4
+                    key: "STORE/XP_BOOSTER_ACTIVATED"
+                    size: Theme.smallText
+                }
+            }
+
+            CountDown {
+                id: booster
+
+                visible: false
+            }
         }
     }
 }

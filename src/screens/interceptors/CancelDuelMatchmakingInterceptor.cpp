@@ -37,8 +37,8 @@ Base::Task<InterceptorResult> CancelDuelMatchmakingInterceptor::Execute()
         co_return InterceptorResult();
     try {
         co_await games_->LeaveRoom({});
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(error.Message());
+    } catch (const std::exception& error) {  // or the room has ended meanwhile
+        Base::Log::Warning(Base::Describe(error));
         co_return InterceptorResult();
     }
     InterceptorResult result = WayHome(Domain::Main::PreviousNavigation::DUEL_MATCHMAKING_LEAVE,

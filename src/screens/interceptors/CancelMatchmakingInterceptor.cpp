@@ -19,8 +19,8 @@ Base::Task<InterceptorResult> CancelMatchmakingInterceptor::Execute()
 {
     try {
         co_await games_->CancelSearch({});
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(error.Message());
+    } catch (const std::exception& error) {
+        Base::Log::Warning(Base::Describe(error));
         co_return InterceptorResult();
     }
     co_return WayHome(Domain::Main::PreviousNavigation::MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(),

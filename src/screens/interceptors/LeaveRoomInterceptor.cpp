@@ -31,8 +31,8 @@ Base::Task<InterceptorResult> LeaveRoomInterceptor::Accept()
         co_return Destination();  // the room has ended meanwhile
     try {
         co_await games_->LeaveRoom({});
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(error.Message());
+    } catch (const std::exception& error) {  // or the room has ended meanwhile
+        Base::Log::Warning(Base::Describe(error));
     }
     co_return Destination();
 }

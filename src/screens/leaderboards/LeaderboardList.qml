@@ -19,7 +19,6 @@ LeaderboardView {
         return rowScale * share * (1 + 0.5 * (1 - share) * share)
     }
 
-    loader: wait
     onReplaced: area.list.positionViewAtBeginning()
 
     ListArea {
@@ -66,9 +65,5 @@ LeaderboardView {
         }
     }
 
-    WaitingDomino {
-        id: wait
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

@@ -26,7 +26,7 @@ void LeaderboardView::Construct(Base::Scope& scope)
     scope_ = &scope;
     audio_ = scope.Resolve<Audio::AudioService>();
     tweens_ = scope.Resolve<Base::Tweens>();
-    loader()->Show();
+    SetIsLoading(true);
 }
 
 void LeaderboardView::Clear()
@@ -35,12 +35,12 @@ void LeaderboardView::Clear()
     items_.Clear();
     SetMe({});
     SetIsEmpty(false);
-    loader()->Show();
+    SetIsLoading(true);
 }
 
 void LeaderboardView::SetLeaderboardData(const LeaderboardResponse& response)
 {
-    loader()->Hide(false);
+    SetIsLoading(false);
     change_.Kill();
     if (items_.Count() == 0) {
         Replace(response);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "screens/leaderboards/LeaderboardItemData.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
 #include "ui/widgets/loaders/LoaderBase.h"
 
@@ -25,7 +26,6 @@ class LeaderboardView : public Widget {
     /// Seconds since the rows began to come up, and how high the last ones still stand.
     NORVANE_VALUE(double, course, SetCourse)
     NORVANE_VALUE(double, rowScale, SetRowScale)
-    NORVANE_SETTING(Norvane::UI::Widgets::LoaderBase*, loader, SetLoader)
 
 public:
     explicit LeaderboardView(QQuickItem* parent = nullptr);

@@ -48,8 +48,6 @@ Base::Task<> LeaderboardsView::Load(int tab)
             if (tab == tabs()->selectedTab())
                 ShowTab(tab);
             co_return;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("no leaderboard: ") + error.Message());
         }

@@ -118,9 +118,10 @@ void ConnectionWatch::OnClosed(const QString& reason)
 
 void ConnectionWatch::OnForceDisconnect(const QString& reason)
 {
+    if (reason != u"MultipleConnections")
+        return;
     isForcedOut_ = true;
-    if (reason == u"MultipleConnections")
-        notifications_->ShowMultipleConnections();
+    notifications_->ShowMultipleConnections();
 }
 
 }  // namespace Norvane::UI::Main

@@ -4,12 +4,14 @@
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
 #include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
+#include "domain/core/IUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "domain/deeplink/IDeepLinkService.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClient.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/main/MainUseCase.h"
 #include "domain/maintenance/IMaintenanceRepository.h"
+#include "domain/profile/UpdateSettingsCommand.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/SocketExceptions.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -59,8 +61,6 @@ Base::Task<> MainView::Init()
     try {
         co_await scope_->Resolve<Domain::Core::UseCaseRunner>()->Run(
             scope_->Resolve<Domain::Bonuses::ClaimLevelUpBonusUseCase>());
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         // Mostly there is nothing to claim.
     }
@@ -73,8 +73,6 @@ Base::Task<bool> MainView::Land()
         const MainResult result = co_await scope_->Resolve<Domain::Main::MainUseCase>()->Execute({});
         co_await LandAt(result);
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
@@ -137,15 +135,15 @@ Base::Task<> MainView::WaitForTable()
 
 void MainView::ShowPrivacyIfRefused()
 {
-    const auto user = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>();
-    const auto settings = user->Settings().Latest();
+    const auto settings = scope_->Resolve<Domain::Users::ICurrentUserDataRepository>()->Settings().Latest();
     if (!settings || !settings->privacy || settings->privacy->termsPrivacy.value_or(true))
         return;
+    using UpdateSettingsUseCase = Domain::Core::IUseCase<Domain::Profile::UpdateSettingsCommand>;
     privacy_ = notifications_->ShowPrivacy(
-        [user] {
-            Domain::Profile::Settings accepted;
-            accepted.privacy.emplace().termsPrivacy = true;
-            user->UpdateSettings(accepted).Forget();
+        [update = scope_->Resolve<UpdateSettingsUseCase>()] {
+            Domain::Profile::UpdateSettingsCommand accepted;
+            accepted.settings.privacy.emplace().termsPrivacy = true;
+            update->Execute(accepted).Forget();
         },
         false);
 }

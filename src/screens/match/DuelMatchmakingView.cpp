@@ -64,11 +64,9 @@ Base::Task<bool> DuelMatchmakingView::HostDuel()
     bool isLimitReached = false;
     try {
         co_await vm_->HostDuel(payload_->playerData, payload_->gameMode, payload_->betAmount);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const CmdStatusOperationLimitException&) {
         isLimitReached = true;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     if (!failure && !isLimitReached)
@@ -129,13 +127,11 @@ Base::Task<> DuelMatchmakingView::CancelDuel()
     try {
         co_await vm_->Cancel();
         isLeft = true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const CmdStatusOperationLimitException&) {
         message = ToastType::DuelRoomsLimitReached;
     } catch (const CmdStatusGenericErrorException&) {
     } catch (const Domain::GameSetup::StateMachine::NotImplementedInStateException&) {
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     if (isLeft) {

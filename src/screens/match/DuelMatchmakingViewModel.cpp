@@ -97,9 +97,7 @@ Base::Task<> DuelMatchmakingViewModel::Invite(QString playerId)
     std::exception_ptr failure;
     try {
         co_await gamesPlayClientService_->CurrentPlayClient()->Invite(args, {});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     if (invitation_ == Invitation::Declined)
@@ -161,8 +159,6 @@ Base::Task<> DuelMatchmakingViewModel::GiveUpRoom()
     DetachListeners();
     try {
         co_await gamesPlayClientService_->LeaveRoom({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the duel's room could not be left: ") + error.Message());
     }

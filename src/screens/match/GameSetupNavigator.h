@@ -5,7 +5,8 @@
 
 namespace Norvane::Games::Match {
 
-class GameSetupNavigator : public Domain::GameSetup::Game::IGameSetupNavigator {
+/// A room may still wait for an answer when its player has gone: then it leads nobody anywhere.
+class GameSetupNavigator : public Domain::GameSetup::Game::IGameSetupNavigator, public Base::IDisposable {
 public:
     explicit GameSetupNavigator(std::shared_ptr<UI::Navigation::NavigationService> navigation)
         : navigation_(std::move(navigation))
@@ -18,7 +19,15 @@ public:
                                   Domain::GameSetup::Game::MatchSummaryViewPayload payload) override;
     QString CurrentScreen() const override;
 
+    void Dispose() override { navigation_ = nullptr; }
+
 private:
+    template <class Payload, class... Told>
+    Base::Task<> GoTo(const UI::Navigation::Place<Payload>& place, Told... told)
+    {
+        return navigation_ ? navigation_->GoTo(place, std::move(told)...) : Base::CompletedTask();
+    }
+
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;
 };
 

@@ -1,7 +1,6 @@
 #include "screens/match/MatchSummaryView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/generic/GenericExceptions.h"
 #include "domain/localization/ILocalizationService.h"
@@ -197,14 +196,12 @@ Base::Task<> MatchSummaryView::Rematch()
     try {
         co_await vm_->Rematch();
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Domain::Generic::NotEnoughCoinsException&) {
         notificationService_->ShowToast(ToastType::NotEnoughCoins, ToastClass::Warning);
         OnPlayerLeft(payload_.myId);
     } catch (const Domain::GameSetup::StateMachine::NotImplementedInStateException&) {
         notificationService_->ShowToast(ToastType::Error, ToastClass::Error);
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
         notificationService_->ShowToast(ToastType::Error, ToastClass::Error);
         isRematchButtonClickable_ = true;
@@ -223,15 +220,8 @@ void MatchSummaryView::OnContinueButtonClick()
 
 Base::Task<> MatchSummaryView::Continue()
 {
-    try {
-        co_await vm_->Continue();
+    if (const bool isLeft = co_await OrToast(vm_->Continue()); isLeft)
         HideParticles();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Error(QStringLiteral("the match's summary could not be left: ") + error.Message());
-        notificationService_->ShowToast(ToastType::Error, ToastClass::Error);
-    }
     EnableContinueButton(true);
 }
 

@@ -59,8 +59,6 @@ Base::Task<> MatchmakingView::Search(RoomSearchArgs args)
     std::exception_ptr failure;
     try {
         co_await vm_->FindRoom(args);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the search has not begun: ") + error.Message());
         failure = std::current_exception();
@@ -105,9 +103,7 @@ Base::Task<> MatchmakingView::CancelSearch()
     std::exception_ptr failure;
     try {
         co_await vm_->CancelSearch();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     canCancel_ = true;
@@ -129,9 +125,7 @@ Base::Task<> MatchmakingView::SearchAgain()
     std::exception_ptr failure;
     try {
         co_await vm_->TryAgain();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     if (!failure)

@@ -71,8 +71,6 @@ Base::Task<> MatchmakingViewModel::OnPoolNotFound()
 {
     try {
         co_await configRepository_->GetConfig({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the configuration stays as it was: ") + error.Message());
     }

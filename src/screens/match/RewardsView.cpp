@@ -80,8 +80,6 @@ Base::Task<std::vector<RewardItem>> RewardsView::ReadLevelUpRewards()
     try {
         const auto bonus = co_await claimLevelUpBonus_->Execute();
         co_return bonus.reward.rewardConfig.items;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no level-up reward: ") + error.Message());
     }

@@ -8,9 +8,7 @@ VipPopupView {
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.2 }
 
-    PopupGround {
-        anchors.fill: parent
-    }
+    PopupGround {}
 
     LightAnimation {
         x: (parent.width - width) / 2

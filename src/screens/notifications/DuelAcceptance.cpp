@@ -91,8 +91,6 @@ Base::Task<bool> DuelAcceptance::IsStillOn(Invitation invitation)
     try {
         co_await CheckSeat(invitation);
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Info(QStringLiteral("the duel is gone: ") + error.Message());
     }
@@ -107,8 +105,6 @@ Base::Task<> DuelAcceptance::LeaveScreen()
     if (Screen() == u"DuelMatchmaking") {
         try {
             co_await games_->LeaveRoom({});
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("the player's own duel goes on: ") + error.Message());
             throw ConfirmationDeclinedException();

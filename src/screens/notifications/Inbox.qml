@@ -4,14 +4,10 @@ import Norvane
 InboxView {
     id: root
 
-    loader: wait
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.2 }
 
-    PopupGround {
-        anchors.fill: parent
-        onClicked: root.Exit()
-    }
+    PopupGround { onClicked: root.Exit() }
 
     Item {
         id: board
@@ -108,9 +104,8 @@ InboxView {
         }
 
         WaitingDomino {
-            id: wait
-
             anchors.centerIn: list
+            isWaiting: root.isLoading
         }
     }
 }

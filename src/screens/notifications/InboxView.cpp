@@ -8,7 +8,6 @@
 #include "domain/notifications/FriendRequestAnswers.h"
 #include "domain/notifications/INotificationsRepository.h"
 #include "domain/notifications/ITooltipNotificationService.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/social/likes/ILikesRepository.h"
 #include "domain/utils/TimeService.h"
 #include "screens/notifications/NotificationWords.h"
@@ -16,7 +15,6 @@
 
 namespace Norvane::UI::Notifications {
 
-using namespace Domain::Services::NotificationService;
 using Domain::Notifications::NotificationType;
 
 namespace {
@@ -53,26 +51,15 @@ void InboxView::Construct(Base::Scope& scope)
     answers_ = scope.Resolve<Domain::Notifications::FriendRequestAnswers>();
     tooltips_ = scope.Resolve<Domain::Notifications::ITooltipNotificationService>();
     likes_ = scope.Resolve<Domain::Social::Likes::ILikesRepository>();
-    notifications_ = scope.Resolve<INotificationService>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
 }
 
 Base::Task<> InboxView::Load()
 {
-    loader()->Show();
-    std::exception_ptr failure;
-    try {
-        co_await inbox_->GetNotifications();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (...) {
-        failure = std::current_exception();
-    }
-    loader()->Hide(false);
-    if (failure) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    const Base::Hold wait(*this, ShowLoading());
+    if (const bool isThere = co_await OrToast(inbox_->GetNotifications()); !isThere) {
         Exit();
-        std::rethrow_exception(failure);
+        co_return;
     }
     Own(inbox_->NotificationsList().SafeSubscribe([this](const auto& list) { ShowList(list); }));
     tooltips_->ConsumeNotification(Domain::Notifications::TooltipNotificationType::NEW_NOTIFICATION(), true);
@@ -103,8 +90,6 @@ Base::Task<> InboxView::ReadAll(int timestamp)
 {
     try {
         co_await inbox_->ReadAll(timestamp);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Error(QStringLiteral("Could not read notifications.. Something went wrong: ") + error.Message());
     }
@@ -138,19 +123,9 @@ Base::Task<> InboxView::Carry(QString id, Answer answer)
         co_return;
     const Notification notification = *entry;
     ShowEntries();
-    bool hasFailed = false;
-    try {
-        co_await (this->*answer)(notification);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Exception(error);
-        hasFailed = true;
-    }
+    co_await OrToast((this->*answer)(notification));
     busy_.erase(id);
     ShowEntries();
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 void InboxView::Accept(const QString& id) { Carry(id, &InboxView::AcceptRequest).Forget(); }

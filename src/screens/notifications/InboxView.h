@@ -4,7 +4,6 @@
 #include "screens/notifications/InboxEntry.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/list/ListModel.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 #include <set>
 
@@ -16,9 +15,6 @@ class FriendRequestAnswers;
 class INotificationsRepository;
 class ITooltipNotificationService;
 }  // namespace Norvane::Domain::Notifications
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::Domain::Social::Likes {
 class ILikesRepository;
 }
@@ -31,7 +27,6 @@ class InboxView : public Navigation::View {
     Q_PROPERTY(QAbstractItemModel* entries READ Entries CONSTANT)
     /// There is nothing, and that is certain.
     NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, loader, SetLoader)
 
 public:
     using View::View;
@@ -67,7 +62,6 @@ private:
     std::shared_ptr<Domain::Notifications::FriendRequestAnswers> answers_;
     std::shared_ptr<Domain::Notifications::ITooltipNotificationService> tooltips_;
     std::shared_ptr<Domain::Social::Likes::ILikesRepository> likes_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::vector<Notification> list_;
     std::set<QString> busy_;

@@ -23,8 +23,6 @@ Base::Task<> FriendRequestSentTopBarNotification::HideAfter(Base::Task<> answer)
     Work();
     try {
         co_await answer;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a friend request is not answered: ") + error.Message());
     }
@@ -49,8 +47,6 @@ Base::Task<> LikeReceivedTopBarNotification::Like()
     Work();
     try {
         co_await likes_->LikeAccount(Data().Sender().id);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no like back: ") + error.Message());
     }

@@ -10,7 +10,6 @@ NotEnoughCoinsView {
     PopupGround {
         id: ground
 
-        anchors.fill: parent
         onClicked: root.Exit()
     }
 

@@ -1,7 +1,6 @@
 #include "screens/offers/NotEnoughCoinsView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -12,15 +11,12 @@
 
 namespace Norvane::UI::Offers {
 
-using namespace Domain::Services::NotificationService;
-
 void NotEnoughCoinsView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     findPack_ = scope.Resolve<Domain::Store::GetNotEnoughCoinsProductUseCase>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
-    notifications_ = scope.Resolve<INotificationService>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     audio_ = scope.Resolve<Audio::AudioService>();
     cashier_ = scope.Resolve<Store::Cashier>();
@@ -43,15 +39,12 @@ void NotEnoughCoinsView::Start()
 
 Base::Task<> NotEnoughCoinsView::Load()
 {
-    SetIsLoading(true);
-    const Base::Finally loaded(*this, [this] { SetIsLoading(false); });
-    try {
-        pack_ = co_await findPack_->Execute(missingCoins_);
-        SetProduct(pack_ ? Store::LooksOf(*pack_, *localization_) : QVariantMap());
-    } catch (const Base::Exception& error) {
-        Base::Log::Exception(error);
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    }
+    const Base::Hold wait(*this, ShowLoading());
+    const auto found = co_await OrToast(findPack_->Execute(missingCoins_));
+    if (!found)
+        co_return;
+    pack_ = *found;
+    SetProduct(pack_ ? Store::LooksOf(*pack_, *localization_) : QVariantMap());
 }
 
 Base::Task<> NotEnoughCoinsView::BuyPack()

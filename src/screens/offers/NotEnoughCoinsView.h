@@ -1,6 +1,5 @@
 #pragma once
 
-#include "domain/services/notification/INotificationService.h"
 #include "domain/store/GetNotEnoughCoinsProductUseCase.h"
 #include "ui/navigation/View.h"
 
@@ -29,7 +28,6 @@ class NotEnoughCoinsView : public Navigation::View {
     /// As on the store's cards; empty until there is one.
     NORVANE_VALUE(QVariantMap, product, SetProduct)
     NORVANE_VALUE(bool, isLeaving, SetIsLeaving)
-    NORVANE_VALUE(bool, isLoading, SetIsLoading)
 
 public:
     using View::View;
@@ -49,7 +47,6 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Store::GetNotEnoughCoinsProductUseCase> findPack_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Audio::AudioService> audio_;
     std::shared_ptr<Store::Cashier> cashier_;

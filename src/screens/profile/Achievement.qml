@@ -26,14 +26,14 @@ AchievementItem {
         Picture {
             id: sign
 
-            width: 44
-            height: 48
+            width: 42
+            height: 44
         }
 
         PlainText {
             id: number
 
-            height: 48
+            height: 44
             size: Theme.smallText
         }
     }
@@ -129,18 +129,19 @@ AchievementItem {
             }
         }
 
-        Column {
+        Row {
             id: end
 
             anchors.right: parent.right
             anchors.verticalCenter: parent.verticalCenter
-            width: 250
-            spacing: 4
+            spacing: 16
 
-            Row {
-                anchors.horizontalCenter: parent.horizontalCenter
+            // One above the other where the button needs the room.
+            Grid {
+                anchors.verticalCenter: parent.verticalCenter
                 visible: !root.isCompleted
-                spacing: 16
+                columns: root.isCollectable ? 1 : 2
+                columnSpacing: 16
 
                 Prize {
                     id: coins
@@ -160,10 +161,10 @@ AchievementItem {
             }
 
             WoodButton {
-                anchors.horizontalCenter: parent.horizontalCenter
+                anchors.verticalCenter: parent.verticalCenter
                 visible: root.isCollectable
                 isOn: root.canCollect
-                width: 220
+                width: 210
                 height: 74
                 label: "BUTTON/COLLECT"
                 size: Theme.smallText
@@ -171,7 +172,7 @@ AchievementItem {
             }
 
             GameText {
-                width: parent.width
+                width: 250
                 visible: root.isCompleted
                 key: "PROFILE/COMPLETED"
                 size: Theme.smallText

@@ -2,23 +2,19 @@
 
 #include "base/injection/Scope.h"
 #include "base/json/EnumUtils.h"
-#include "base/log/Log.h"
 #include "domain/challenges/IChallengesRepository.h"
 #include "domain/generic/reward/Reward.h"
 #include "domain/localization/ILocalizationService.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 namespace Norvane::UI::Profile {
 
-using namespace Domain::Services::NotificationService;
 using Domain::Generic::Reward::ItemType;
 
 void AchievementItem::Construct(Base::Scope& scope)
 {
     challenges_ = scope.Resolve<Domain::Challenges::IChallengesRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
-    notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     // A booster that begins or ends changes what the reward is worth.
     Own(user_->Xp().SafeSubscribe([this] { ShowReward(); }));
@@ -81,19 +77,11 @@ Base::Task<> AchievementItem::Claim()
     const int claimed = tier();
     isClaiming_ = true;
     SetCanCollect(false);
-    bool hasFailed = false;
-    try {
-        co_await challenges_->ClaimAchievement(data_.id);
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("the achievement cannot be claimed: ") + error.Message());
-        hasFailed = true;
-    }
+    const bool isPaid = co_await OrToast(challenges_->ClaimAchievement(data_.id));
     isClaiming_ = false;
-    if (hasFailed || tier() > claimed)  // else the list that tells of it is still on its way
+    if (!isPaid || tier() > claimed)  // else the list that tells of it is still on its way
         SetCanCollect(isCollectable() && !isInGame_);
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    else
+    if (isPaid)
         onClaimed_.OnNext({coinsItem(), reward.coins, xpItem(), reward.xp});
 }
 

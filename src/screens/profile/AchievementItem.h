@@ -12,9 +12,6 @@ class IChallengesRepository;
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
@@ -76,7 +73,6 @@ private:
 
     std::shared_ptr<Domain::Challenges::IChallengesRepository> challenges_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     Domain::Challenges::Challenge data_;
     bool isInGame_ = false;

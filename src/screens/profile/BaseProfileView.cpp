@@ -38,7 +38,6 @@ void BaseProfileView::Start() { audio_->PlayEffect(QStringLiteral("popup_rope_op
 
 void BaseProfileView::Leave()
 {
-    isLeaving_ = true;
     sheet()->SetIsFixed(true);
     audio_->PlayEffect(QStringLiteral("popup_rope_closing"));
 }

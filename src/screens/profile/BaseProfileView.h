@@ -66,7 +66,6 @@ protected:
     void ShowLikes(int amount);
     /// Each time when the shown player's data have come.
     void ShowUser(const Domain::Users::UserByIdDataResponse& response);
-    bool IsLeaving() const { return isLeaving_; }
 
 private:
     void OnSwipe();
@@ -76,7 +75,6 @@ private:
     std::shared_ptr<Audio::AudioService> audio_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     NavigateToProfileData navigateToProfileData_;
-    bool isLeaving_ = false;
 };
 
 }  // namespace Norvane::UI::Profile

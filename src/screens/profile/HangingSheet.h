@@ -23,6 +23,12 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    /// Taps below it are meant for the ground.
+    bool contains(const QPointF& point) const override
+    {
+        return DragArea::contains(point) && point.y() < position() * travel();
+    }
+
     Base::Observable<Base::Unit> OnPulledAway() const { return onPulledAway_; }
 
 protected:

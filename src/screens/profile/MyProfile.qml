@@ -54,7 +54,6 @@ MyProfileView {
     PopupGround {
         id: ground
 
-        anchors.fill: parent
         onClicked: root.ClosePopup()
     }
 

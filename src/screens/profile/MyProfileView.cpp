@@ -22,7 +22,6 @@
 
 namespace Norvane::UI::Profile {
 
-using namespace Domain::Services::NotificationService;
 using Domain::Gallery::PhotoTarget;
 using Domain::Generic::Reward::RewardItem;
 using Domain::Profile::ProfileModel;
@@ -128,14 +127,8 @@ void MyProfileView::Leave()
 Base::Task<> MyProfileView::Load()
 {
     LoadGallery().Forget();
-    std::optional<Domain::Users::UserByIdDataResponse> data;
-    try {
-        data = co_await users_->GetNonCachedUserDataById(Payload().id);
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no profile: ") + error.Message());
-    }
+    const auto data = co_await OrToast(users_->GetNonCachedUserDataById(Payload().id));
     if (!data) {
-        GetNotifications()->ShowToast(ToastType::Error, ToastClass::Error);
         Exit();
         co_return;
     }

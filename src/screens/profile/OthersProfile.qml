@@ -24,11 +24,11 @@ OthersProfileView {
     ]
 
     onHeartShaken: heart.shake()
+    onVipGiven: vipGift.play()
 
     PopupGround {
         id: ground
 
-        anchors.fill: parent
         onClicked: root.ClosePopup()
     }
 
@@ -209,6 +209,7 @@ OthersProfileView {
 
             z: root.isDuelHintShown ? 2 : 0
             hasAchievements: root.areAchievementsEnabled
+            isHeadDark: root.isDuelHintShown
         }
 
         ProfileGalleryStrip {
@@ -217,6 +218,13 @@ OthersProfileView {
             width: parent.width
             height: 220
         }
+    }
+
+    VipGift {
+        id: vipGift
+
+        anchors.fill: parent
+        time: root.vipGift
     }
 
     ReportScroll {

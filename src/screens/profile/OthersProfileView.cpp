@@ -11,6 +11,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/membership/IMembershipRepository.h"
+#include "domain/notifications/INotificationsRepository.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ReportAcountUseCase.h"
 #include "domain/services/image/IImageService.h"
@@ -47,6 +48,7 @@ void OthersProfileView::Construct(Base::Scope& scope)
     reportAccount_ = scope.Resolve<Domain::Profile::ReportAcountUseCase>();
     onboarding_ = scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>();
     braze_ = scope.Resolve<Domain::Analytics::IBrazeService>();
+    inbox_ = scope.Resolve<Domain::Notifications::INotificationsRepository>();
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
     metagameNavigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     navigator_ = scope.Resolve<ProfileNavigator>();
@@ -121,6 +123,7 @@ void OthersProfileView::OnUserData(const UserByIdDataResponse& response)
     FollowVip();
     FollowHints();
     LoadGallery().Forget();
+    Own(inbox_->Received().SafeSubscribe([this](const auto& notification) { OnGiftSent(notification); }));
     Own(user_->Permissions().SafeSubscribe([this](const Domain::Profile::Permissions& permissions) {
         SetCanDonate(permissions.giftablePacks.enabled && GetNavigation()->Has(Lobby::Places::sendDonations));
     }));
@@ -155,6 +158,19 @@ void OthersProfileView::FollowHints()
 }
 
 void OthersProfileView::CompleteDuelTutorial() { onboarding_->Data().IsDuelTutorialDone = true; }
+
+/// VIP days are celebrated here, where their frame appears, and not among the donations.
+void OthersProfileView::OnGiftSent(const Domain::Notifications::Notification& notification)
+{
+    using namespace Domain::Notifications;
+    const auto gift = notification.Donation();
+    if (notification.notificationType != NotificationType::GiftPackageSent || !gift || !gift->lifeTime ||
+        gift->type != Domain::Items::ItemType::Vip)
+        return;
+    GetNavigation()->CloseModal(QStringLiteral("SendDonations"));
+    SetVipGift(QLatin1Char('+') + GetLocalization()->GetLocalizedLifetime(*gift->lifeTime).trimmed());
+    Q_EMIT vipGiven();
+}
 
 Base::Task<> OthersProfileView::LoadGallery()
 {
@@ -231,14 +247,7 @@ Base::Task<> OthersProfileView::Report()
     const Domain::Profile::ReportAcountCommand report{Payload().id,
                                                       reportUserPopup()->dropdownMenu()->GetSelectedOption()};
     reportUserPopup()->Hide();
-    bool hasFailed = false;
-    try {
-        co_await reportAccount_->Execute(report);
-    } catch (const Base::Exception&) {
-        hasFailed = true;
-    }
-    if (hasFailed)
-        GetNotifications()->ShowToast(ToastType::Error, ToastClass::Error);
+    co_await OrToast(reportAccount_->Execute(report));
 }
 
 void OthersProfileView::ShowBlockUserPopup()

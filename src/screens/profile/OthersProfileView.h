@@ -14,6 +14,10 @@ class IBrazeService;
 namespace Norvane::Domain::Gallery {
 class IGalleryRepository;
 }
+namespace Norvane::Domain::Notifications {
+class INotificationsRepository;
+struct Notification;
+}  // namespace Norvane::Domain::Notifications
 namespace Norvane::Domain::PersistentData {
 class OnboardingPersistentRepository;
 }
@@ -49,6 +53,8 @@ class OthersProfileView : public BaseProfileView {
     NORVANE_VALUE(bool, canDonate, SetCanDonate)
     /// The signed-in player earns more for a duel now.
     NORVANE_VALUE(bool, isXpBoosted, SetIsXpBoosted)
+    /// How long a VIP gift lasts that the player has just given away.
+    NORVANE_VALUE(QString, vipGift, SetVipGift)
     // What a new player is told once: that he can challenge others, then that he can like them.
     NORVANE_VALUE(bool, isDuelHintShown, SetIsDuelHintShown)
     NORVANE_VALUE(bool, isLikeHintShown, SetIsLikeHintShown)
@@ -75,12 +81,14 @@ public:
 
     /// It has been liked before.
     Q_SIGNAL void heartShaken();
+    Q_SIGNAL void vipGiven();
 
 private:
     using GameModeEnum = Domain::GameSettings::GameModeEnum;
 
     void OnUserData(const Domain::Users::UserByIdDataResponse& response);
     void OnUserFailed(const std::exception_ptr& error);
+    void OnGiftSent(const Domain::Notifications::Notification& notification);
     Base::Task<> LoadGallery();
     void FollowVip();
     void FollowHints();
@@ -99,6 +107,7 @@ private:
     std::shared_ptr<Domain::Profile::ReportAcountUseCase> reportAccount_;
     std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding_;
     std::shared_ptr<Domain::Analytics::IBrazeService> braze_;
+    std::shared_ptr<Domain::Notifications::INotificationsRepository> inbox_;
     std::shared_ptr<Domain::Services::Image::IImageService> images_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> metagameNavigator_;

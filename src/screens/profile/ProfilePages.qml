@@ -7,6 +7,7 @@ Item {
 
     property bool hasAchievements: false
     property int unclaimed: 0
+    property bool isHeadDark: false  // as dark as what lies under the hint to the duel
     property alias tabs: strip
     property alias stats: statsPage
     property alias achievements: achievementsPage
@@ -30,28 +31,35 @@ Item {
         }
     }
 
-    GameText {
+    Item {
         width: parent.width
         height: 110
-        visible: !root.hasAchievements
-        key: "PROFILE/PROFILE"
-        isTitle: true
-        size: Theme.titleText
-        outline: "#a0000000"
-    }
+        enabled: !root.isHeadDark
+        opacity: root.isHeadDark ? 0.18 : 1
 
-    TabStrip {
-        id: strip
+        Behavior on opacity { NumberAnimation { duration: 300 } }
 
-        width: parent.width
-        height: 110
-        visible: root.hasAchievements
-        tabs: ["PROFILE/PROFILE", "PROFILE/ACHIEVEMENTS"]
+        GameText {
+            anchors.fill: parent
+            visible: !root.hasAchievements
+            key: "PROFILE/PROFILE"
+            isTitle: true
+            size: Theme.titleText
+            outline: "#a0000000"
+        }
 
-        CountBadge {
-            x: parent.width - width + 10
-            y: -14
-            message: root.unclaimed > 0 ? root.unclaimed : ""
+        TabStrip {
+            id: strip
+
+            anchors.fill: parent
+            visible: root.hasAchievements
+            tabs: ["PROFILE/PROFILE", "PROFILE/ACHIEVEMENTS"]
+
+            CountBadge {
+                x: parent.width - width + 10
+                y: -14
+                message: root.unclaimed > 0 ? root.unclaimed : ""
+            }
         }
     }
 

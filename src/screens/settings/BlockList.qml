@@ -4,7 +4,6 @@ import Norvane
 BlockListView {
     id: root
 
-    localLoader: loader
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.2 }
 
@@ -60,9 +59,5 @@ BlockListView {
         }
     }
 
-    WaitingDomino {
-        id: loader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

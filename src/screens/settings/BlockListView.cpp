@@ -20,7 +20,7 @@ void BlockListView::Construct(Base::Scope& scope)
 
 void BlockListView::Start()
 {
-    localLoader()->Show();
+    SetIsLoading(true);
     Own(blockList_->GetBlockList(true).SafeSubscribe(
         [this](const std::vector<BlockedUser>& blocked) { OnBlockedUsersChanged(blocked); },
         [this](const std::exception_ptr& error) {
@@ -31,7 +31,7 @@ void BlockListView::Start()
 
 void BlockListView::OnBlockedUsersChanged(const std::vector<BlockedUser>& blocked)
 {
-    localLoader()->Hide(true);
+    SetIsLoading(false);
     std::vector<SocialElementViewData> rows;
     for (const BlockedUser& user : blocked)
         rows.push_back(SocialElementViewData::Of(user.profile));
@@ -55,16 +55,8 @@ void BlockListView::UnblockUser(const QString& userId)
 Base::Task<> BlockListView::Unblock(QString userId)
 {
     beingUnblocked_.insert(userId);
-    bool hasFailed = false;
-    try {
-        co_await blockList_->UnblockUser(userId);
-    } catch (const Base::Exception&) {
-        hasFailed = true;
-        Base::Log::Exception(std::current_exception());
-    }
+    co_await OrToast(blockList_->UnblockUser(userId));
     beingUnblocked_.remove(userId);
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 }  // namespace Norvane::UI::Settings

@@ -5,7 +5,6 @@
 #include "screens/social/SocialElementViewData.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/list/ListModel.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 #include <QSet>
 
@@ -21,7 +20,6 @@ class BlockListView : public Navigation::View {
     Q_PROPERTY(QAbstractItemModel* blockedUsers READ BlockedUsers CONSTANT)
     /// There is nobody, and that is certain.
     NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
 
 public:
     using View::View;

@@ -8,9 +8,6 @@ class IConfigRepository;
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::Domain::Settings {
 class ChangeLanguageUseCase;
 }
@@ -36,7 +33,6 @@ private:
 
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Settings::ChangeLanguageUseCase> changeLanguage_;
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;
 };

@@ -1,7 +1,6 @@
 #include "screens/settings/MainMenuView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
@@ -70,17 +69,7 @@ Base::Task<> MainMenuView::LogOut()
     const auto logout = scope_->Resolve<Domain::Authentication::Logout::LogoutUseCase>();
     scope_->Resolve<Widgets::RewardAnimationService>()->HideAllParticles();
     const Base::Hold wait(*this, scope_->Resolve<Widgets::GlobalLoaderService>()->Show());
-    bool hasFailed = false;
-    try {
-        co_await logout->Execute({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;  // the player has gone
-    } catch (const Base::Exception&) {
-        hasFailed = true;
-        Base::Log::Exception(std::current_exception());
-    }
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    co_await OrToast(logout->Execute({}));
 }
 
 }  // namespace Norvane::UI::Settings

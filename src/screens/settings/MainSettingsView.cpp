@@ -1,7 +1,6 @@
 #include "screens/settings/MainSettingsView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/authentication/LoginProviders.h"
 #include "domain/authentication/logout/DeleteAccountUseCase.h"
 #include "domain/services/notification/GoesWith.h"
@@ -63,17 +62,7 @@ void MainSettingsView::DeleteAccount()
 Base::Task<> MainSettingsView::ConfirmDeleteAccount()
 {
     const Base::Hold wait(*this, loader_->Show());
-    bool hasFailed = false;
-    try {
-        co_await deleteAccount_->Execute({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;  // the player has gone, and with him his settings
-    } catch (const Base::Exception&) {
-        hasFailed = true;
-        Base::Log::Exception(std::current_exception());
-    }
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    co_await OrToast(deleteAccount_->Execute({}));
 }
 
 }  // namespace Norvane::UI::Settings

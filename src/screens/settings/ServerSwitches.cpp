@@ -43,8 +43,6 @@ Base::Task<> ServerSwitches::Send(QPointer<Widgets::ToggleExt> toggle, Read read
     bool hasFailed = false;
     try {
         co_await updateSettings_->Execute(command);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;  // the player has gone
     } catch (const Base::Exception&) {
         hasFailed = true;
         Base::Log::Exception(std::current_exception());

@@ -11,7 +11,6 @@ SettingsScrollPopupView {
     PopupGround {
         id: ground
 
-        anchors.fill: parent
         onClicked: root.Exit()
     }
 

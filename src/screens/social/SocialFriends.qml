@@ -4,7 +4,6 @@ import Norvane
 SocialFriendsView {
     id: root
 
-    localLoader: loader
 
     ListArea {
         id: list
@@ -106,9 +105,5 @@ SocialFriendsView {
         }
     }
 
-    WaitingDomino {
-        id: loader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

@@ -1,20 +1,17 @@
 #include "screens/social/SocialFriendsView.h"
 
 #include "base/injection/Scope.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/social/friends/IFriendsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/widgets/list/Assign.h"
 
 namespace Norvane::UI::Social {
 
-using namespace Domain::Services::NotificationService;
 using Domain::GameSetup::Player::SimpleProfile;
 
 void SocialFriendsView::Construct(Base::Scope& scope)
 {
     friendsRepository_ = scope.Resolve<Domain::Social::Friends::IFriendsRepository>();
-    notifications_ = scope.Resolve<INotificationService>();
     rowSound_ = scope.Instantiate<RowSound>();
     Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
         [this] { Load().Forget(); }));
@@ -23,17 +20,9 @@ void SocialFriendsView::Construct(Base::Scope& scope)
 
 Base::Task<> SocialFriendsView::Load()
 {
-    localLoader()->Show();
-    bool hasFailed = false;
-    try {
-        co_await friendsRepository_->GetFriendsList();
-    } catch (const Base::Exception&) {
-        hasFailed = true;
-    }
-    localLoader()->Hide(false);
-    if (hasFailed)
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    else if (!following_)
+    const Base::Hold wait(*this, ShowLoading());
+    const auto list = co_await OrToast(friendsRepository_->GetFriendsList());
+    if (list && !following_)
         following_ = friendsRepository_->Friends().SafeSubscribe([this](const auto& friends) { ShowFriends(friends); });
 }
 

@@ -2,12 +2,9 @@
 
 #include "screens/social/RowSound.h"
 #include "screens/social/SocialElementViewData.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::Domain::Social::Friends {
 class IFriendsRepository;
 }
@@ -20,7 +17,6 @@ class SocialFriendsView : public Widget {
     Q_PROPERTY(QAbstractItemModel* friends READ Friends CONSTANT)
     /// There is nobody, and that is certain.
     NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
 
 public:
     using Widget::Widget;
@@ -38,7 +34,6 @@ private:
     void ShowFriends(const std::vector<Domain::GameSetup::Player::SimpleProfile>& friends);
 
     std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<RowSound> rowSound_;
     Base::ReactiveCollection<SocialElementViewData> rows_;
     Widgets::ListModel<SocialElementViewData> model_{rows_};

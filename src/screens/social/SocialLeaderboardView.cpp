@@ -35,8 +35,6 @@ Base::Task<> SocialLeaderboardView::Load()
             const auto answer = co_await leaderboards_->GetLikesLeaderboard();
             board()->SetLeaderboardData(answer);
             co_return;
-        } catch (const Base::TaskAbandonedException&) {
-            throw;
         } catch (const Base::Exception& error) {
             Base::Log::Warning(QStringLiteral("no leaderboard: ") + error.Message());
         }

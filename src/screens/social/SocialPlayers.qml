@@ -5,8 +5,6 @@ SocialPlayersView {
     id: root
 
     searchTextInput: search
-    initialLocalLoader: loader
-    moreUsersLocalLoader: more
     lastSeen: grid.lastSeen
 
     GridArea {
@@ -148,18 +146,16 @@ SocialPlayersView {
     }
 
     WaitingDomino {
-        id: loader
-
         anchors.centerIn: grid
+        isWaiting: root.isLoading
     }
 
     WaitingDomino {
-        id: more
-
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Theme.gap
         width: 100
         height: 100
+        isWaiting: root.isLoadingMore
     }
 }

@@ -23,16 +23,7 @@ void SocialPlayersView::Construct(Base::Scope& scope)
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     FollowSearchField();
-    const auto bind = [this](const Base::ReactiveProperty<bool>& isWaiting, Widgets::LocalLoader* loader) {
-        Own(isWaiting.SafeSubscribe([loader](bool is) {
-            if (is)
-                loader->Show();
-            else
-                loader->Hide(false);
-        }));
-    };
-    bind(vm_->Data.isSearching, initialLocalLoader());
-    bind(vm_->Data.isAskingMore, moreUsersLocalLoader());
+    Own(vm_->Data.isSearching.SafeSubscribe([this](bool isSearching) { SetIsLoading(isSearching); }));
     Own(vm_->Data.requestFailed.SafeSubscribe([notifications = scope.Resolve<INotificationService>()] {
         notifications->ShowToast(ToastType::Error, ToastClass::Error);
     }));

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "screens/social/SocialPlayersViewModel.h"
+#include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 #include "ui/widgets/textinput/TextInput.h"
 
 namespace Norvane::Domain::Config {
@@ -25,8 +25,7 @@ class SocialPlayersView : public Widget {
     /// The last card that can be seen soon, or could be if there were as many.
     NORVANE_SETTING(int, lastSeen, SetLastSeen)
     NORVANE_SETTING(Norvane::UI::Widgets::TextInput*, searchTextInput, SetSearchTextInput)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, initialLocalLoader, SetInitialLocalLoader)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, moreUsersLocalLoader, SetMoreUsersLocalLoader)
+    NORVANE_SHOWN(bool, isLoadingMore, vm_->Data.isAskingMore)
 
 public:
     using Widget::Widget;

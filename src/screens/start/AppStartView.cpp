@@ -54,14 +54,12 @@ Base::Task<> AppStartView::GoOn(AppStartEnd end)
         co_await navigation_->GoTo(Places::maintenance);
         co_return;
     case AppStartEnd::Main: co_await navigation_->GoTo(Lobby::Places::main); co_return;
-    case AppStartEnd::Link: {
-        const bool hasArrived = co_await scope_->Resolve<Domain::DeepLink::IDeepLinkService>()->Follow();
-        if (hasArrived)
-            splash_->Hide();
-        else
+    case AppStartEnd::Link:
+        splash_->Hide();
+        if (const bool hasArrived = co_await scope_->Resolve<Domain::DeepLink::IDeepLinkService>()->Follow();
+            !hasArrived)
             navigation_->BeginAnewAt(Places::appStart).Forget();  // the link is used up: this time without it
         co_return;
-    }
     case AppStartEnd::SignIn: break;
     }
     splash_->Hide();

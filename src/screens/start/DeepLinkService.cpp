@@ -35,7 +35,7 @@ bool DeepLinkService::IsLoginRequired() const
 void DeepLinkService::Receive(DeepLink link)
 {
     pending_ = std::move(link);
-    if (CanFollowNow())
+    if (!isLeavingMatch_ && CanFollowNow())
         Follow().Forget();
 }
 
@@ -56,23 +56,32 @@ bool DeepLinkService::IsInMatch() const
     return current && Navigation::IsInGame(current->ControllerName());
 }
 
+/// As the player would: it may ask him, and leaves the room.
+Base::Task<> DeepLinkService::LeaveMatch()
+{
+    isLeavingMatch_ = true;
+    const Base::Finally end(*this, [this] { isLeavingMatch_ = false; });
+    co_await navigation_->GoBack();
+}
+
 Base::Task<bool> DeepLinkService::Follow()
 {
-    const auto link = std::exchange(pending_, std::nullopt);
+    auto link = std::exchange(pending_, std::nullopt);
     if (!link)
         co_return false;
     try {
         navigation_->CloseAllModals();
-        if (IsInMatch())
-            co_await navigation_->GoBack();  // as the player would: it may ask him, and leaves the room
+        if (IsInMatch()) {
+            co_await LeaveMatch();
+            if (pending_)  // he has tapped another one while he was asked
+                link = std::exchange(pending_, std::nullopt);
+        }
         if (IsInMatch()) {
             Base::Log::Info(QStringLiteral("the player would rather play than follow a link"));
             co_return false;
         }
         co_await navigation_->NavigateFromOutside(link->path, link->payload);
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("a link leads nowhere: ") + error.Message());
     }

@@ -37,10 +37,12 @@ private:
     void Receive(Domain::DeepLink::DeepLink link);
     bool CanFollowNow() const;
     bool IsInMatch() const;
+    Base::Task<> LeaveMatch();
 
     std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::optional<Domain::DeepLink::DeepLink> pending_;
+    bool isLeavingMatch_ = false;
 };
 
 }  // namespace Norvane::UI::Start

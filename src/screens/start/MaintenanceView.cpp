@@ -74,8 +74,6 @@ Base::Task<bool> MaintenanceView::HasEnded()
     try {
         const auto answer = co_await maintenance_->GetMaintenance();
         co_return !answer.IsInProgress(*time_);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Info(QStringLiteral("still no answer: ") + error.Message());
     }

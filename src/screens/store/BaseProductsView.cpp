@@ -1,10 +1,8 @@
 #include "screens/store/BaseProductsView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/bonuses/IStampCardRepository.h"
 #include "domain/localization/ILocalizationService.h"
-#include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductLooks.h"
@@ -13,14 +11,12 @@
 
 namespace Norvane::UI::Store {
 
-using namespace Domain::Services::NotificationService;
 using namespace Domain::Store;
 
 void BaseProductsView::Construct(Base::Scope& scope)
 {
     texts_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     getProducts_ = scope.Resolve<GetStoreProductsUseCase>();
-    notifications_ = scope.Resolve<INotificationService>();
     cashier_ = scope.Resolve<Cashier>();
     const auto stampCards = scope.Resolve<Domain::Bonuses::IStampCardRepository>();
     Own(stampCards->GetStampCard().SafeSubscribe(
@@ -34,18 +30,12 @@ void BaseProductsView::Construct(Base::Scope& scope)
 
 Base::Task<> BaseProductsView::Load()
 {
-    localLoader()->Show();
-    try {
-        const StoreProductsResult store = co_await getProducts_->Execute();
-        products_.clear();
-        ShowStore(store);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Exception(error);
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    }
-    localLoader()->Hide(false);
+    const Base::Hold wait(*this, ShowLoading());
+    const auto store = co_await OrToast(getProducts_->Execute());
+    if (!store)
+        co_return;
+    products_.clear();
+    ShowStore(*store);
 }
 
 void BaseProductsView::ShowSections(const std::vector<StoreProduct>& products)

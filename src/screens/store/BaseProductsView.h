@@ -2,15 +2,11 @@
 
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "ui/core/Widget.h"
-#include "ui/widgets/loaders/LocalLoader.h"
 
 #include <QVariant>
 
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
-}
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
 }
 
 namespace Norvane::UI::Store {
@@ -24,7 +20,6 @@ class BaseProductsView : public Widget {
     NORVANE_VALUE(QVariantList, sections, SetSections)
     /// The player's stamp card lies over the tab's foot.
     NORVANE_VALUE(bool, hasStampCard, SetHasStampCard)
-    NORVANE_SETTING(Norvane::UI::Widgets::LocalLoader*, localLoader, SetLocalLoader)
 
 public:
     using Widget::Widget;
@@ -50,7 +45,6 @@ private:
 
     std::shared_ptr<Domain::Localization::ILocalizationService> texts_;
     std::shared_ptr<Domain::Store::GetStoreProductsUseCase> getProducts_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Cashier> cashier_;
     std::vector<Domain::Store::StoreProduct> products_;
 };

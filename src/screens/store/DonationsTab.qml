@@ -4,7 +4,6 @@ import Norvane
 DonationsView {
     id: root
 
-    localLoader: loader
 
     StorePage {
         anchors.fill: parent
@@ -25,9 +24,5 @@ DonationsView {
         }
     }
 
-    WaitingDomino {
-        id: loader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

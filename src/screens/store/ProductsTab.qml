@@ -18,7 +18,6 @@ ProductsView {
         categoryShown()
     }
 
-    localLoader: loader
     onSectionsChanged: Qt.callLater(showCategory)
     onCategoryChanged: Qt.callLater(showCategory)
 
@@ -59,9 +58,5 @@ ProductsView {
         }
     }
 
-    WaitingDomino {
-        id: loader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

@@ -23,7 +23,6 @@ SendDonationsView {
     PopupGround {
         id: ground
 
-        anchors.fill: parent
         onClicked: root.Exit()
     }
 
@@ -79,7 +78,6 @@ SendDonationsView {
                 y: 150
                 width: parent.width
                 height: parent.height - y - 24
-                localLoader: loader
 
                 StorePage {
                     id: page
@@ -105,11 +103,7 @@ SendDonationsView {
                     }
                 }
 
-                WaitingDomino {
-                    id: loader
-
-                    anchors.centerIn: parent
-                }
+                WaitingDomino { isWaiting: donations.isLoading }
             }
         }
     }

@@ -3,14 +3,11 @@
 #include "base/injection/Scope.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/profile/SendDonationsViewPayload.h"
-#include "domain/services/notification/INotificationService.h"
 #include "screens/store/PurchaseAnimation.h"
 #include "ui/core/QmlHost.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 namespace Norvane::UI::Store {
-
-using namespace Domain::Services::NotificationService;
 
 void SendDonationsView::Construct(Base::Scope& scope)
 {
@@ -19,7 +16,6 @@ void SendDonationsView::Construct(Base::Scope& scope)
     host_ = scope.Resolve<QmlHost>();
     donate_ = scope.Resolve<Domain::Donations::DonateProductUseCase>();
     runner_ = scope.Resolve<Domain::Core::UseCaseRunner>();
-    notifications_ = scope.Resolve<INotificationService>();
     firebase_ = scope.Resolve<Domain::Analytics::IFirebaseAnalyticsRepository>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>();
 }
@@ -50,14 +46,10 @@ Base::Task<> SendDonationsView::DonateProduct(Domain::Store::StoreProduct produc
     Domain::Donations::DonationsRequest request;
     request.itemId = product.item.id;
     request.receiverId = donatee_.id;
-    const auto donation = runner_->Run(donate_, request);
-    try {
-        co_await donation;
-    } catch (const Base::Exception& error) {
-        Base::Log::Exception(error);
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
+    if (const bool isGiven = co_await OrToast(runner_->Run(donate_, request)); !isGiven)
         co_return;
-    }
+    if (IsLeaving())  // for a VIP gift, which the receiver's profile celebrates
+        co_return;
     auto* animation = host_->Create<PurchaseAnimation>(QStringLiteral("PurchaseShow"), *scope_, this);
     animation->setSize(size());
     animation->Play(product, donatee_);

@@ -9,9 +9,6 @@
 namespace Norvane::Domain::Analytics {
 class IFirebaseAnalyticsRepository;
 }
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::UI {
 class QmlHost;
 }
@@ -45,7 +42,6 @@ private:
     std::shared_ptr<QmlHost> host_;
     std::shared_ptr<Domain::Donations::DonateProductUseCase> donate_;
     std::shared_ptr<Domain::Core::UseCaseRunner> runner_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> firebase_;
     std::shared_ptr<Widgets::GlobalLoaderService> loader_;
     Domain::GameSetup::Player::SimpleProfile donatee_;

@@ -4,7 +4,6 @@ import Norvane
 SkippiesView {
     id: root
 
-    localLoader: loader
 
     StorePage {
         anchors.fill: parent
@@ -17,9 +16,5 @@ SkippiesView {
         }
     }
 
-    WaitingDomino {
-        id: loader
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

@@ -7,7 +7,6 @@ EventsView {
     clip: true
     prizeColumn: prizes
     tileColumn: tiles
-    loader: wait
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
@@ -69,9 +68,5 @@ EventsView {
         }
     }
 
-    WaitingDomino {
-        id: wait
-
-        anchors.centerIn: parent
-    }
+    WaitingDomino { isWaiting: root.isLoading }
 }

@@ -64,18 +64,8 @@ void EventsView::Start()
 
 Base::Task<> EventsView::GetTournaments()
 {
-    if (tiles_.empty())
-        loader()->Show();
-    const Base::Finally end(*this, [this] { loader()->Hide(false); });
-    try {
-        co_await tournaments_->GetAllTournaments();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no tournaments: ") + error.Message());
-        using namespace Domain::Services::NotificationService;
-        scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
-    }
+    const Base::Hold wait(*this, tiles_.empty() ? ShowLoading() : Base::Disposable());
+    co_await OrToast(tournaments_->GetAllTournaments());
 }
 
 void EventsView::OnTournaments(Tournaments tournaments)

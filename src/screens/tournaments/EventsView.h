@@ -2,7 +2,6 @@
 
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "ui/navigation/View.h"
-#include "ui/widgets/loaders/LoaderBase.h"
 
 namespace Norvane::UI::Tournaments {
 
@@ -15,7 +14,6 @@ class EventsView : public Navigation::View {
     NORVANE_VALUE(bool, isEmpty, SetIsEmpty)
     NORVANE_SETTING(QQuickItem*, prizeColumn, SetPrizeColumn)
     NORVANE_SETTING(QQuickItem*, tileColumn, SetTileColumn)
-    NORVANE_SETTING(Norvane::UI::Widgets::LoaderBase*, loader, SetLoader)
 
 public:
     using View::View;

@@ -39,8 +39,6 @@ Base::Task<> TournamentReminder::Enable()
     const auto tournament = *tournament_;
     try {
         co_await permission_->Enable();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Exception(error);
         co_return;

@@ -71,8 +71,6 @@ Base::Task<> TournamentRewardItem::Collect()
                                                                              reward_.placementReward.chips);
             co_return;
         }
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the prize could not be collected: ") + error.Message());
     }

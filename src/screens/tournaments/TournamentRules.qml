@@ -10,10 +10,7 @@ TournamentRulesView {
 
     TournamentLooks { id: picture }
 
-    PopupGround {
-        anchors.fill: parent
-        onClicked: root.Exit()
-    }
+    PopupGround { onClicked: root.Exit() }
 
     Item {
         anchors.centerIn: parent

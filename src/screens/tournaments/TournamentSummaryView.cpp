@@ -65,8 +65,6 @@ Base::Task<> TournamentSummaryView::Load()
         const auto tournament = co_await tournaments_->GetTournament(tournamentId_);
         looks()->SetTournament(tournament);
         status()->SetTournament(tournament);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the tournament's summary is not complete: ") + error.Message());
     }

@@ -88,8 +88,6 @@ Base::Task<std::optional<TournamentView::Tournament>> TournamentView::Find(Tourn
         co_return known;
     try {
         co_return co_await tournaments_->GetTournament(payload.tournamentId);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the tournament is not there: ") + error.Message());
     }
@@ -103,13 +101,11 @@ Base::Task<> TournamentView::LoadLeaderboard(QString id)
         if (id == payload_.tournamentId)
             board()->SetLeaderboardData(response);
         co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("no ranking: ") + error.Message());
     }
     if (id == payload_.tournamentId)
-        board()->loader()->Hide(false);
+        board()->SetIsLoading(false);
 }
 
 void TournamentView::ShowTournament(const Tournament& tournament)

@@ -1,23 +1,18 @@
 #include "screens/tutorial/TutorialMatchSummaryView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
-#include "domain/services/notification/INotificationService.h"
 #include "screens/match/DominoRepository.h"
 #include "screens/match/MatchSummaryNavigator.h"
 #include "ui/audio/AudioService.h"
 
 namespace Norvane::UI::Tutorial {
 
-using namespace Domain::Services::NotificationService;
-
 void TutorialMatchSummaryView::Construct(Base::Scope& scope)
 {
     RewardsView::Construct(scope);
     navigator_ = scope.Resolve<Games::Match::MatchSummaryNavigator>();
     dominoRepository_ = scope.Resolve<Games::Match::DominoRepository>();
-    notifications_ = scope.Resolve<INotificationService>();
     const auto home = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     dominoRepository_->trackingId = home->roomSettings ? home->roomSettings->trackingId : QString();
     EnableContinueButton(true);
@@ -59,17 +54,10 @@ Base::Task<> TutorialMatchSummaryView::Continue()
     const Domain::Main::HomeViewPayload payload{.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
                                                 .isWinner = payload_.isWinner,
                                                 .matchName = dominoRepository_->trackingId};
-    try {
-        co_await navigator_->GoToHome(payload);
+    if (const bool isLeft = co_await OrToast(navigator_->GoToHome(payload)); isLeft)
         HideParticles();
-        co_return;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception& error) {
-        Base::Log::Error(QStringLiteral("the tutorial's summary could not be left: ") + error.Message());
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-    }
-    EnableContinueButton(true);
+    else
+        EnableContinueButton(true);
 }
 
 }  // namespace Norvane::UI::Tutorial

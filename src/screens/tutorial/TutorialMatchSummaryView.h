@@ -3,9 +3,6 @@
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "screens/match/RewardsView.h"
 
-namespace Norvane::Domain::Services::NotificationService {
-class INotificationService;
-}
 namespace Norvane::Games::Match {
 struct DominoRepository;
 class MatchSummaryNavigator;
@@ -34,7 +31,6 @@ private:
 
     std::shared_ptr<Games::Match::MatchSummaryNavigator> navigator_;
     std::shared_ptr<Games::Match::DominoRepository> dominoRepository_;
-    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     Domain::GameSetup::Game::MatchSummaryViewPayload payload_;
 };
 

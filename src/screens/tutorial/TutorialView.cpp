@@ -93,8 +93,6 @@ Base::Task<bool> TutorialView::CompleteTutorial()
     try {
         co_await vm_->CompleteTutorial(gameMode_);
         co_return true;
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the tutorial does not count yet: ") + error.Message());
         scope_->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);

@@ -1,5 +1,7 @@
 #include "ui/core/Widget.h"
 
+#include "base/log/Log.h"
+#include "domain/services/notification/INotificationService.h"
 #include "ui/core/QmlHost.h"
 
 namespace Norvane::UI {
@@ -25,6 +27,22 @@ void Widget::Retire()
     setVisible(false);
     setParentItem(nullptr);
     deleteLater();
+}
+
+Base::Disposable Widget::ShowLoading()
+{
+    SetIsLoading(true);
+    return Base::Disposable([this] {
+        if (IsAlive())  // else there is nobody left to tell
+            SetIsLoading(false);
+    });
+}
+
+void Widget::ShowFailure(const Base::Exception& error) const
+{
+    using namespace Domain::Services::NotificationService;
+    Base::Log::Exception(error);
+    QmlHost::ScopeOf(this)->Resolve<INotificationService>()->ShowToast(ToastType::Error, ToastClass::Error);
 }
 
 void Widget::SetCovered(bool isCovered)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/task/Owner.h"
+#include "base/task/Task.h"
 #include "ui/core/Value.h"
 
 #include <QQuickItem>
@@ -14,11 +14,16 @@ class Scope;
 
 namespace Norvane::UI {
 
+template <class T>
+using OrNothing = std::conditional_t<std::is_void_v<T>, bool, std::optional<T>>;
+
 /// Base of everything on the screen that has behaviour: C++ decides, and a QML file of the same name draws.
 ///
 /// Lengths are canvas units: the screen is 1080 of them wide. Its coroutines and subscriptions end with it.
 class Widget : public QQuickItem, public Base::Owner {
     Q_OBJECT
+    /// Whether it waits for what it shows; a layout says so with a WaitingDomino.
+    NORVANE_VALUE(bool, isLoading, SetIsLoading)
 
 public:
     explicit Widget(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
@@ -41,6 +46,31 @@ public:
     };
 
 protected:
+    /// It is loading until the handle ends:
+    ///
+    ///     const Base::Hold wait(*this, ShowLoading());
+    Base::Disposable ShowLoading();
+
+    /// What the task gives, or nothing when it fails, after a toast has told the player. Of a task that gives no value:
+    /// whether it has succeeded.
+    ///
+    ///     if (const auto books = co_await OrToast(shelf_->GetBooks()); books)
+    template <class T>
+    Base::Task<OrNothing<T>> OrToast(Base::Task<T> task)
+    {
+        try {
+            if constexpr (std::is_void_v<T>) {
+                co_await task;
+                co_return true;
+            } else {
+                co_return co_await task;
+            }
+        } catch (const Base::Exception& error) {
+            ShowFailure(error);
+        }
+        co_return OrNothing<T>();
+    }
+
     /// When it has gone from the screen, by itself or with what it lies in. A screen that is merely covered by another
     /// one goes on as it is.
     virtual void OnSwitchedOff() {}
@@ -51,6 +81,7 @@ protected:
     void componentComplete() override;
 
 private:
+    void ShowFailure(const Base::Exception& error) const;
     bool IsOnlyCovered() const;
 
     std::vector<std::function<Base::Disposable()>> followed_;

@@ -147,15 +147,18 @@ Base::Task<> NavigationService::NavigateFromOutside(QString path, Base::JsonValu
     co_await NavigateTo(std::move(path), std::move(told));
 }
 
-/// One request after the other: a second one never finds the tree half changed.
+/// One request after the other: a second one never finds the tree half changed. When everything has ended before its
+/// turn, whoever has asked for it has gone too.
 Base::Task<> NavigationService::Request(Target target, std::any payload)
 {
+    const int endings = endings_;
     const Base::TaskCompletionSource<> done;
     const Base::Task<> previous = std::exchange(lastRequest_, done.GetTask());
     const Base::Finally end(*this, [done] { done.TrySetResult(); });
     if (!previous.IsCompleted())
         co_await previous;
-    co_await Go(std::move(target), std::move(payload));
+    if (endings == endings_ || target.beginsAnew)
+        co_await Go(std::move(target), std::move(payload));
 }
 
 Base::Task<> NavigationService::Go(Target target, std::any payload)
@@ -247,6 +250,7 @@ Base::Task<> NavigationService::EndEverything()
     current_ = nullptr;
     savedState_.clear();
     co_await sceneLoader_->EndPlayer();
+    ++endings_;
 }
 
 // ---- screens

@@ -107,6 +107,7 @@ private:
     std::vector<ViewControllerPtr> modals_;
     std::vector<Step> savedState_;
     Base::Task<> lastRequest_ = Base::CompletedTask();
+    int endings_ = 0;  ///< of everything
     std::shared_ptr<GoBackInterceptor> awaitingInterceptor_;
     Base::Subject<ViewControllerPtr> openingFailed_;
     Base::Subject<> onQuit_;

@@ -38,6 +38,7 @@ bool View::childMouseEventFilter(QQuickItem*, QEvent*) { return true; }
 
 void View::Deactivate(bool instant)
 {
+    isLeaving_ = true;
     setFiltersChildMouseEvents(true);
     sequenceEnd_.Dispose();
     queues_->enter.Clear();

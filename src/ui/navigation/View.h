@@ -44,6 +44,7 @@ public:
     Base::Observable<Base::Unit> OnActivateComplete() const { return onActivateComplete_; }
 
 protected:
+    bool IsLeaving() const { return isLeaving_; }
     bool childMouseEventFilter(QQuickItem* item, QEvent* event) override;
 
 private:
@@ -57,6 +58,7 @@ private:
     std::shared_ptr<Base::Tweens> tweens_;
     AnimationList enterAnimations_;
     AnimationList exitAnimations_;
+    bool isLeaving_ = false;
     Base::Disposable firstFrame_;
     Base::Disposable sequenceEnd_;
     Base::Subject<> onExit_;

@@ -7,10 +7,7 @@ SheetPopup {
     anchors.fill: parent
     contentHeight: column.height
 
-    PopupGround {
-        anchors.fill: parent
-        onClicked: root.OnDisablerClicked()
-    }
+    PopupGround { onClicked: root.OnDisablerClicked() }
 
     ScrollFrame {
         anchors.centerIn: parent

@@ -7,10 +7,12 @@ Rectangle {
 
     signal clicked
 
+    width: parent ? parent.width : 0
+    height: parent ? parent.height : 0
     color: Theme.shade
 
-    MouseArea {
+    TapGround {
         anchors.fill: parent
-        onClicked: root.clicked()
+        onTapped: root.clicked()
     }
 }

@@ -11,8 +11,6 @@ RateUsPopupView {
 
     PopupGround {
         id: ground
-
-        anchors.fill: parent
     }
 
     ScrollFrame {

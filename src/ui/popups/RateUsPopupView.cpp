@@ -85,16 +85,11 @@ Base::Task<> RateUsPopupView::SubmitFeedback(QString feedback)
 {
     Domain::Support::SendFeedbackCommand command;
     command.content = feedback;
-    try {
-        EnableButtons(false);  // one letter is sent once
-        const Base::Finally end(*this, [this] { EnableButtons(true); });
-        co_await sendFeedback_->Execute(command);
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (const Base::Exception&) {
-        notifications_->ShowToast(ToastType::Error, ToastClass::Error);
-        throw;
-    }
+    EnableButtons(false);  // one letter is sent once
+    const bool isSent = co_await OrToast(sendFeedback_->Execute(command));
+    EnableButtons(true);
+    if (!isSent)
+        co_return;
     notifications_->ShowToast(ToastType::ImproveFeedback, ToastClass::Confirmation);
     Exit();
 }

@@ -9,7 +9,6 @@ StampCardPopup {
 
     // Only a full card can be tapped away; around any other the game goes on.
     PopupGround {
-        anchors.fill: parent
         visible: root.isStampCardReady
         opacity: root.rise
         onClicked: root.Hide()

@@ -6,9 +6,7 @@ PlayerTimeoutPopup {
 
     anchors.fill: parent
 
-    PopupGround {
-        anchors.fill: parent
-    }
+    PopupGround {}
 
     ScrollFrame {
         anchors.centerIn: parent

@@ -7,7 +7,6 @@ XpBoosterActivatedPopup {
     anchors.fill: parent
 
     PopupGround {
-        anchors.fill: parent
         onClicked: {
             if (root.canSkip)
                 root.Hide()

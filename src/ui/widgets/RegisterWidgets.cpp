@@ -12,6 +12,7 @@
 #include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/dropdown/DropdownButton.h"
 #include "ui/widgets/gated/ButtonExtVipAndLevelRequired.h"
+#include "ui/widgets/ground/TapGround.h"
 #include "ui/widgets/indicators/LinkOpener.h"
 #include "ui/widgets/indicators/Lockpad.h"
 #include "ui/widgets/indicators/ScrollRectWithHidingMasks.h"
@@ -65,6 +66,7 @@ void RegisterWidgets(const char* module)
     qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
     qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
     qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
+    qmlRegisterType<TapGround>(module, 1, 0, "TapGround");
     qmlRegisterType<LinkOpener>(module, 1, 0, "LinkOpener");
     qmlRegisterType<ListScroller>(module, 1, 0, "ListScroller");
     qmlRegisterAnonymousType<LoaderBase>(module, 1);

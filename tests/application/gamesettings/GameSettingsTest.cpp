@@ -93,10 +93,10 @@ TEST_F(GameSettingsTest, ALevelUnlocksItsBoardOnce)
     ReachLevel(10);  // he comes with it
     ReachLevel(11);
     EXPECT_FALSE(unlocked.Value());
-    ReachLevel(20);
+    ReachLevel(21);  // past the level that opens it
     EXPECT_TRUE(unlocked.Value());
     unlocked = false;
-    ReachLevel(20);
+    ReachLevel(22);
     EXPECT_FALSE(unlocked.Value());
     home->Dispose();
     ReachLevel(0);

@@ -37,6 +37,20 @@ void LimitFiles(rlim_t size)
     setrlimit(RLIMIT_FSIZE, &limit);
 }
 
+TEST(SaveSystemTest, WritesWhatStillWaitsWhenTheGameEndsWhoeverHoldsIt)
+{
+    const QTemporaryDir folder;
+    const auto files = std::make_shared<SaveSystem>(folder.path());
+    {
+        Base::Scope game;
+        game.BindInstance(files).As<Domain::PersistentData::ISaveSystem>();
+        const auto held = game.Resolve<Domain::PersistentData::ISaveSystem>();
+        for (int i = 0; i < 100; ++i)
+            held->SaveLater(Base::ToJson(QStringLiteral("x").repeated(10000)), QStringLiteral("/%1.json").arg(i));
+    }
+    EXPECT_EQ(QDir(folder.path()).entryList({QStringLiteral("*.json")}).size(), 100);
+}
+
 TEST(SaveSystemTest, AFailedOrInterruptedSaveLeavesTheLastGoodFile)
 {
     const QTemporaryDir folder;

@@ -358,6 +358,16 @@ TEST_F(NavigationTest, EveryWayLeadsWhereItShould)
     }
 }
 
+TEST_F(NavigationTest, WhoeverHasGoneWantsToGoNowhere)
+{
+    navigation->BeginAnewAt(QStringLiteral("LoginScene:Login")).Forget();
+    navigation->NavigateTo(QStringLiteral("MainScene:Main/Game/Table")).Forget();  // a match that was just found
+    Settle();
+    EXPECT_EQ(Current(), u"LoginScene:Login");
+    Go("MainScene:Main/Game/Table");
+    EXPECT_EQ(Current(), u"MainScene:Main/Game/Table");
+}
+
 /// Any order of requests, also while others run, leaves one visible way from the root to the current screen.
 TEST_F(NavigationTest, RandomRequestsLeaveASoundTree)
 {

@@ -132,7 +132,9 @@ TEST_F(WidgetsTest, AnOpenDropdownCoversTheScreenAndClosesBesideIt)
     QObject::connect(&behind, &ButtonExt::clicked, [&] { ++clicks; });
 
     stage.Tap({400, 350});
-    EXPECT_TRUE(menu->isDropdownOpened());
+    stage.Tap({400, 350});
+    EXPECT_TRUE(menu->isDropdownOpened()) << "a quick pair of taps counts as one";
+    stage.Pass(1000);
     stage.Tap({50, 50});
     EXPECT_FALSE(menu->isDropdownOpened());
     EXPECT_EQ(clicks, 0);

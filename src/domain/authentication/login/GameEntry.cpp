@@ -30,9 +30,7 @@ Base::Task<> GameEntry::Enter(QString token)
     try {
         co_await user_->FetchAllUserData();
         co_await navigator_->GoToMain();
-    } catch (const Base::TaskAbandonedException&) {
-        throw;  // the game is being closed, which signs nobody out
-    } catch (...) {
+    } catch (const Base::Exception&) {
         session_->EndSession();
         throw;
     }

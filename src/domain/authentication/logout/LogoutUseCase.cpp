@@ -9,9 +9,7 @@ Base::Task<> LogoutUseCase::Execute(LogoutCommand)
     bool hasFailed = false;
     try {
         co_await repository_->Logout({});
-    } catch (const Base::TaskAbandonedException&) {
-        throw;
-    } catch (...) {
+    } catch (const Base::Exception&) {
         Base::Log::Exception(std::current_exception());
         hasFailed = true;
     }

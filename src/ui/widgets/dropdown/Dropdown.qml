@@ -36,12 +36,12 @@ DropdownMenu {
 
         isLifted: root.isDropdownOpened
 
-        MouseArea {
+        TapGround {
             x: -lifted.x
             y: -lifted.y
             width: canvas.width
             height: canvas.height
-            onPressed: root.HideDropdown()
+            onTapped: root.HideDropdown()
         }
 
         BackCatcher {

@@ -11,13 +11,12 @@ Lifted {
 
     isLifted: button.isPanelShown
 
-    MouseArea {
+    TapGround {
         x: -root.x
         y: -root.y
         width: canvas.width
         height: canvas.height
-        enabled: root.button.isOpened
-        onPressed: root.button.Close()
+        onTapped: root.button.Close()
     }
 
     BackCatcher {

@@ -1,6 +1,7 @@
 import QtQuick
 import Norvane
 
+// In the middle of what it lies in, unless it is told another place.
 LocalLoader {
     id: root
 
@@ -8,6 +9,8 @@ LocalLoader {
 
     onIsWaitingChanged: isWaiting ? Show() : Hide(false)
 
+    x: parent ? (parent.width - width) / 2 : 0
+    y: parent ? (parent.height - height) / 2 : 0
     implicitWidth: 140
     implicitHeight: 140
 

@@ -7,10 +7,7 @@ ReportUserPopup {
     anchors.fill: parent
     dropdownMenu: reasons
 
-    PopupGround {
-        anchors.fill: parent
-        onClicked: root.OnDisablerClicked()
-    }
+    PopupGround { onClicked: root.OnDisablerClicked() }
 
     BackCatcher {
         onBack: root.OnDisablerClicked()

@@ -32,7 +32,6 @@ class TextInput : public Widget {
     NORVANE_SETTING(QQuickItem*, companion, SetCompanion)
 
     NORVANE_VALUE(bool, isOutlined, SetIsOutlined)
-    NORVANE_VALUE(bool, isLoading, SetIsLoading)
     NORVANE_VALUE(QString, message, SetMessage)
     NORVANE_VALUE(bool, isMessageGood, SetIsMessageGood)
     NORVANE_VALUE(bool, isMessageShown, SetIsMessageShown)
