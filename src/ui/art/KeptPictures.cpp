@@ -2,9 +2,7 @@
 
 #include "base/log/Log.h"
 
-#include <QCoreApplication>
 #include <QDataStream>
-#include <QDateTime>
 #include <QDir>
 #include <QFileInfo>
 #include <QSaveFile>
@@ -13,9 +11,6 @@
 namespace Norvane::UI::Art {
 
 namespace {
-
-/// Other builds may paint otherwise.
-qint64 ThisBuild() { return QFileInfo(QCoreApplication::applicationFilePath()).lastModified().toMSecsSinceEpoch(); }
 
 /// The list of the pictures stands at the end of the file, and its place behind it.
 constexpr qint64 sizeOfPlace = sizeof(qint64);
@@ -83,10 +78,6 @@ KeptPictures::Pictures KeptPictures::Read(const QString& fileName)
     if (place < 0 || place > size - sizeOfPlace)
         return {};
     QDataStream list(QByteArray::fromRawData(reinterpret_cast<const char*>(data) + place, size - sizeOfPlace - place));
-    qint64 build = 0;
-    list >> build;
-    if (build != ThisBuild())
-        return {};
     Pictures pictures;
     while (!list.atEnd()) {
         QString name;
@@ -117,7 +108,6 @@ void KeptPictures::Write(const QString& fileName, const Pictures& pictures)
     }
     QByteArray list;
     QDataStream entries(&list, QIODevice::WriteOnly);
-    entries << ThisBuild();
     for (const auto& [name, painted] : pictures) {
         const QImage image = WithoutNeedlessAlpha(painted);
         entries << name << image.size() << !image.hasAlphaChannel() << file.pos();

@@ -9,8 +9,8 @@
 
 namespace Norvane::UI::Art {
 
-/// What the start of the game has painted, for the next start: painting takes longer than all else that it does. A new
-/// build of the game begins without. May be used from any thread.
+/// What the start of the game has painted, for the next start: painting takes longer than all else that it does. May be
+/// used from any thread.
 class KeptPictures {
 public:
     /// From now on pictures are kept in that file. Without one, none is.

@@ -2,6 +2,7 @@
 
 #include "base/log/Log.h"
 #include "ui/art/ArtProvider.h"
+#include "ui/core/BuildCache.h"
 #include "ui/core/Widget.h"
 
 #include <QDirIterator>
@@ -49,6 +50,7 @@ std::exception_ptr* failure = nullptr;
 
 QmlHost::QmlHost()
 {
+    qputenv("QML_DISK_CACHE_PATH", CacheOfThisBuild().toLocal8Bit());
     Layouts();
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
