@@ -319,7 +319,7 @@ void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
     ++balanceChanges_;
     const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
     wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
-    if (untold_ != Domain::Profile::Wallet())  // this one may be among them, and has counted twice then
+    if (isAheadOfEvents_)  // this one may have counted twice
         CountAnew(untilCountingAnew);
 }
 
@@ -328,11 +328,9 @@ void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer
     if (request < newestWallet_)
         return;
     newestWallet_ = request;
-    const auto known = wallet_.Value().value_or(answer);
-    if (known != answer) {
-        untold_.chips += answer.chips - known.chips;
-        untold_.skippies += answer.skippies - known.skippies;
-        untoldIsLost_ = timeService_->GetClock()->After(longestWayOfEvents, [this] { untold_ = {}; });
+    if (wallet_.Value() != answer) {
+        isAheadOfEvents_ = true;
+        eventsArrive_ = timeService_->GetClock()->After(longestWayOfEvents, [this] { isAheadOfEvents_ = false; });
     }
     wallet_.SetValueAndForceNotify(answer);
     if (knownChanges != balanceChanges_)

@@ -125,8 +125,8 @@ private:
     int newestWallet_ = 0;
     int balanceChanges_ = 0;
     int bonusChanges_ = 0;
-    Domain::Profile::Wallet untold_;  ///< the changes that came with an answer, and whose events may yet come
-    Base::Disposable untoldIsLost_;
+    bool isAheadOfEvents_ = false;  ///< an answer held changes of the balance whose events may yet come
+    Base::Disposable eventsArrive_;
     Base::Disposable countingAnew_;
     Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;
