@@ -338,6 +338,18 @@ TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
     EXPECT_TRUE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("VIPPopup")));
 }
 
+TEST(Store, HasTheDealOfTheDayAfterANight)
+{
+    Shopping evening;
+    evening.Open<UI::Store::StoreView>(Places::store);
+    const auto* products = evening.Find<UI::Store::ProductsView>();
+    ASSERT_TRUE(products);
+    const auto yesterday = products->dailyDeal();
+    evening.clock->SetDeviceTimeMs(evening.clock->DeviceTimeMs() + Base::Milliseconds(24h).count());
+    evening.backend.sockets.Cut({});
+    EXPECT_TRUE(evening.game.Reaches([&] { return products->dailyDeal() != yesterday; }, 1min));
+}
+
 TEST(Store, SaysHowMuchThereIsOfAThingOrHowLongItLasts)
 {
     LobbyEvening evening;

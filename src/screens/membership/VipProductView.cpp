@@ -29,10 +29,8 @@ void VipProductView::Construct(Base::Scope& scope)
                 SetTimeLeft(Profile::TimeLeftText(vipUtil_->GetVipTimeSpanDeconstructed(left), *localization_,
                                                   Profile::SecondUnit::NextThatIsThere));
             }));
-    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe([this] {
-        if (!hasProduct())  // the store was opened without a connection
-            Load().Forget();
-    }));
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
+        [this] { Load().Forget(); }));
     Load().Forget();
 }
 

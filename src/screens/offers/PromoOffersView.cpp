@@ -15,10 +15,8 @@ void PromoOffersView::Construct(Base::Scope& scope)
     clock_ = scope.Resolve<Base::Clock>();
     cashier_ = scope.Resolve<Store::Cashier>();
     offers_ = scope.Resolve<Domain::Analytics::IPromoOffers>()->StoreBehaviorSubject();
-    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe([this] {
-        if (!following_)  // the store was opened without a connection
-            Follow().Forget();
-    }));
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
+        [this] { Follow().Forget(); }));
     Follow().Forget();
 }
 
