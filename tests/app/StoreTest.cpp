@@ -328,8 +328,10 @@ TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
     evening.Wait(2500ms);
     EXPECT_TRUE(store->isCelebrating());
     evening.Show(QStringLiteral("bought"));
-    evening.Wait(6s);
+    evening.game.PressEscape();
+    evening.Wait(1s);
     EXPECT_FALSE(store->isCelebrating());
+    EXPECT_TRUE(evening.game.Navigation().IsModalActive(QStringLiteral("Store"))) << "he has left the feast alone";
     EXPECT_EQ(evening.Skippies(), 40);
 
     EXPECT_TRUE(evening.Buy(QStringLiteral("vip1")));
