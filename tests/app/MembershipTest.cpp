@@ -5,6 +5,7 @@
 #include "domain/services/AppLifecycleService.h"
 #include "screens/bonuses/StampCardStorePopupView.h"
 #include "screens/membership/VipPopupView.h"
+#include "screens/membership/VipProductView.h"
 #include "screens/offers/EngagementImageView.h"
 #include "screens/offers/NotEnoughCoinsView.h"
 #include "screens/offers/PromoOffersView.h"
@@ -77,6 +78,12 @@ TEST(Offers, CountDownToTheirEnd)
 TEST(Offers, StandInTheStoreWithTheirPictures)
 {
     Evening evening;
+    Standin::TroubleRule closed;
+    closed.kind = Standin::TroubleRule::Kind::Refuse;
+    closed.what = QStringLiteral("GET /store");
+    closed.status = 503;
+    closed.times = 0;
+    evening.backend.trouble.Add(closed);
     const auto campaigns = std::make_shared<UI::Campaigns>();
     Game game(evening, {}, {.install = [&campaigns](Base::Scope& scope) {
                   scope.BindInstance<Domain::Analytics::IBrazeSdk>(campaigns);
@@ -91,15 +98,21 @@ TEST(Offers, StandInTheStoreWithTheirPictures)
     once.kind = Standin::TroubleRule::Kind::Refuse;
     once.what = QStringLiteral("GET /content/sale.png");
     once.status = 503;
-    evening.backend.trouble.Add(once);
     offer("chips-2", "/content/sale.png");
     offer("chips-3", "/nothing/there.png");
     offer("is-not-sold", "/content/sale.png");
     game.Navigation().GoTo(Places::store).Forget();
     game.PlayUntil([] { return false; }, 4s);
-    auto* offers = game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Offers::PromoOffersView*>();
-    ASSERT_TRUE(offers);
-    EXPECT_EQ(offers->count(), 1);
+    const QQuickItem& root = game.scope.Resolve<UI::QmlHost>()->Root();
+    auto* offers = root.findChild<UI::Offers::PromoOffersView*>();
+    const auto* vip = root.findChild<UI::Membership::VipProductView*>();
+    ASSERT_TRUE(offers && vip);
+    EXPECT_EQ(offers->count(), 0);
+    EXPECT_FALSE(vip->hasProduct()) << "the shop cannot be reached yet";
+    evening.backend.trouble.Clear();
+    evening.backend.trouble.Add(once);
+    evening.backend.sockets.Cut({});
+    EXPECT_TRUE(game.Reaches([&] { return offers->count() == 1 && vip->hasProduct(); }, 1min));
 
     // Whoever pays for a campaign wants to know what it has sold.
     offers->Buy(QStringLiteral("chips-2"), QStringLiteral("spring"));

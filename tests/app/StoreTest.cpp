@@ -9,6 +9,7 @@
 #include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/store/Cashier.h"
+#include "screens/store/ProductLooks.h"
 #include "screens/store/ProductsView.h"
 #include "screens/store/SendDonationsView.h"
 #include "screens/store/SkippiesView.h"
@@ -90,6 +91,10 @@ struct Shopping : LobbyEvening {
         rule.kind = kind;
         rule.status = status;
         backend.trouble.Add(rule);
+    }
+    std::vector<Purchase> Purchases()
+    {
+        return Base::FromJson<std::vector<Purchase>>(Ask("GET", QStringLiteral("/standin/purchases/") + account->id));
     }
     Game& Current() { return game; }
     int Skippies() { return game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->skippies; }
@@ -236,8 +241,7 @@ TEST(Store, KeepsItsBooksThroughAStorm)
 
     auto expected = before;
     std::set<QString> payments;
-    for (const auto& purchase : Base::FromJson<std::vector<Purchase>>(
-             evening.Ask("GET", QStringLiteral("/standin/purchases/") + evening.account->id))) {
+    for (const Purchase& purchase : evening.Purchases()) {
         const int amount = *evening.Product(purchase.itemId).item.amount;
         (purchase.itemId.startsWith(u"chips") ? expected.chips : expected.skippies) += amount;
         expected.chips -= purchase.chips;
@@ -309,8 +313,11 @@ TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
     auto* products = evening.Find<UI::Store::ProductsView>();
     ASSERT_TRUE(products);
     ASSERT_EQ(products->sections().size(), 2);
-    EXPECT_FALSE(products->dailyDeal().isEmpty());
     evening.Show(QStringLiteral("store"));
+    products->BuyDailyDeal();
+    evening.Wait(8s);
+    ASSERT_EQ(evening.Purchases().size(), 1u);
+    EXPECT_EQ(evening.Purchases()[0].itemId, products->dailyDeal()[QStringLiteral("id")].toString());
 
     store->SelectSkippiesTab();
     evening.Wait(1s);
@@ -321,14 +328,41 @@ TEST(Store, ShowsItsTabsAndCelebratesAPurchase)
     evening.Wait(2500ms);
     EXPECT_TRUE(store->isCelebrating());
     evening.Show(QStringLiteral("bought"));
-    evening.Wait(6s);
+    evening.game.PressEscape();
+    evening.Wait(1s);
     EXPECT_FALSE(store->isCelebrating());
+    EXPECT_TRUE(evening.game.Navigation().IsModalActive(QStringLiteral("Store"))) << "he has left the feast alone";
     EXPECT_EQ(evening.Skippies(), 40);
 
     EXPECT_TRUE(evening.Buy(QStringLiteral("vip1")));
     evening.Wait(1s);
     EXPECT_FALSE(store->isCelebrating()) << "the club welcomes him";
     EXPECT_TRUE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("VIPPopup")));
+}
+
+TEST(Store, HasTheDealOfTheDayAfterANight)
+{
+    Shopping evening;
+    evening.Open<UI::Store::StoreView>(Places::store);
+    const auto* products = evening.Find<UI::Store::ProductsView>();
+    ASSERT_TRUE(products);
+    const auto yesterday = products->dailyDeal();
+    evening.clock->SetDeviceTimeMs(evening.clock->DeviceTimeMs() + Base::Milliseconds(24h).count());
+    evening.backend.sockets.Cut({});
+    EXPECT_TRUE(evening.game.Reaches([&] { return products->dailyDeal() != yesterday; }, 1min));
+}
+
+TEST(Store, SaysHowMuchThereIsOfAThingOrHowLongItLasts)
+{
+    LobbyEvening evening;
+    const auto texts = evening.game.Get<Domain::Localization::ILocalizationService>();
+    for (const auto& [item, says] : std::map<QByteArray, QString>{
+             {R"({"type": "chipPack", "amount": 5000, "lifeTime": 0})", QStringLiteral("5,000")},
+             {R"({"type": "booster", "amount": 1, "lifeTime": 3600})", QStringLiteral("1 hour")},
+             {R"({"type": "bundle", "lifeTime": 0})", QString()}}) {
+        const auto product = Base::FromJsonText<StoreProduct>("{\"item\": " + item + "}");
+        EXPECT_EQ(UI::Store::LooksOf(product, *texts)[QStringLiteral("amount")], says) << item.toStdString();
+    }
 }
 
 TEST(Store, GivesCoinsForAFilmAndSkippies)

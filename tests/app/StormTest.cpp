@@ -383,7 +383,7 @@ private:
     {
         std::vector<const QQuickItem*> buttons = ButtonsOf(Layer(UI::Layer::Popups));
         if (buttons.empty())
-            buttons = ButtonsOf(Find<UI::Widgets::MiniGameView>());
+            buttons = ButtonsOf(Find<UI::Widgets::MiniGameView>(FrontModal()));
         if (buttons.empty())
             buttons = ButtonsOf(panel);
         if (isAiming)

@@ -52,11 +52,12 @@ TEST(StoreCatalogue, SortsWhatItCanSellAndLeavesOutTheRest)
         {"item": {"id": "free", "type": "chipPack"}, "group": "currency", "prices": {}},
         {"item": {"id": "shells", "type": "chipPack"}, "group": "currency", "prices": {"shells": 3}},
         {"item": {"id": "dragon", "type": "dragon"}, "group": "currency", "prices": {"usd": 3}},
+        {"item": {"id": "unlocker", "type": "cashbackUnlocker"}, "group": "currency", "prices": {"usd": 9}},
         {"item": {"id": "odd", "type": "chipPack"}, "group": "oddities", "prices": {"usd": 3}},
         {"item": {"id": "name", "type": "nameChanger"}, "group": "utility", "prices": {"chips": 2500}}])"),
                                         std::make_shared<NoOffers>());
     const StoreProductsResult store = getProducts.Execute().Result();
-    EXPECT_EQ(Ids(store.chipsProducts), u"small large");
+    EXPECT_EQ(Ids(store.chipsProducts), u"small unlocker large");
     EXPECT_EQ(Ids(store.chipsDonationProducts), u"gift");
     EXPECT_EQ(store.vipProduct->item.id, u"vip1");
     EXPECT_EQ(store.vipDonationProduct->item.id, u"vip1_donate");

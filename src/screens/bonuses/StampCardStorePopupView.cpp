@@ -100,7 +100,8 @@ Base::Task<> StampCardStorePopupView::CollectReward()
     const Base::Finally end(*this, [this] { SetIsCollecting(false); });
     prize_->Earn();
     const auto reveal = reveal_->Show(ChestsOf(card_->reward.miniGame), prize_, miniGameViewHolder(), myBalance());
-    if (const bool isClaimed = co_await reveal; isClaimed)
+    const bool isClaimed = co_await reveal;
+    if (isClaimed || !isFull())  // without an answer, the next card tells it
         Minimize();
 }
 

@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/main/IMetagameNavigator.h"
+#include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/profile/TimeLeftText.h"
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductLooks.h"
@@ -28,6 +29,8 @@ void VipProductView::Construct(Base::Scope& scope)
                 SetTimeLeft(Profile::TimeLeftText(vipUtil_->GetVipTimeSpanDeconstructed(left), *localization_,
                                                   Profile::SecondUnit::NextThatIsThere));
             }));
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
+        [this] { Load().Forget(); }));
     Load().Forget();
 }
 

@@ -4,6 +4,10 @@ import Norvane
 XpBoostersView {
     id: root
 
+    // What the title has to leave free on either side.
+    readonly property real leftRoom: countDown.visible ? countDown.width + 20 : rightRoom
+    readonly property real rightRoom: info.width + 20
+
     boosterExpireTimer: countDown
 
     CountDown {

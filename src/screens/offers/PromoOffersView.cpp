@@ -1,6 +1,7 @@
 #include "screens/offers/PromoOffersView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/store/Cashier.h"
 
 #include <algorithm>
@@ -13,13 +14,16 @@ void PromoOffersView::Construct(Base::Scope& scope)
     images_ = scope.Resolve<Domain::Services::Image::IImageService>();
     clock_ = scope.Resolve<Base::Clock>();
     cashier_ = scope.Resolve<Store::Cashier>();
-    Follow(scope.Resolve<Domain::Analytics::IPromoOffers>()->StoreBehaviorSubject()).Forget();
+    offers_ = scope.Resolve<Domain::Analytics::IPromoOffers>()->StoreBehaviorSubject();
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
+        [this] { Follow().Forget(); }));
+    Follow().Forget();
 }
 
-Base::Task<> PromoOffersView::Follow(Base::Observable<std::vector<Offer>> offers)
+Base::Task<> PromoOffersView::Follow()
 {
     co_await LoadProducts();
-    Own(offers.SafeSubscribe([this](const std::vector<Offer>& now) { ShowOffers(now); }));
+    following_ = offers_.SafeSubscribe([this](const std::vector<Offer>& now) { ShowOffers(now); });
 }
 
 Base::Task<> PromoOffersView::LoadProducts()

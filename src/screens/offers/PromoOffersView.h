@@ -47,7 +47,7 @@ private:
     using Offer = Domain::Analytics::PromoOffer;
 
     QAbstractItemModel* Offers() { return &model_; }
-    Base::Task<> Follow(Base::Observable<std::vector<Offer>> offers);
+    Base::Task<> Follow();
     Base::Task<> LoadProducts();
     void ShowOffers(const std::vector<Offer>& offers);
     bool IsShown(const QString& productId) const;
@@ -59,6 +59,8 @@ private:
     std::shared_ptr<Store::Cashier> cashier_;
     std::shared_ptr<Domain::Services::Image::IImageService> images_;
     std::shared_ptr<Base::Clock> clock_;
+    Base::Observable<std::vector<Offer>> offers_;
+    Base::Disposable following_;
     std::map<QString, Domain::Store::StoreProduct> products_;
     std::set<QString> offered_;  ///< by their products
     Base::ReactiveCollection<PromoCardRecord> cards_;

@@ -21,10 +21,9 @@ void BaseProductsView::Construct(Base::Scope& scope)
     const auto stampCards = scope.Resolve<Domain::Bonuses::IStampCardRepository>();
     Own(stampCards->GetStampCard().SafeSubscribe(
         [this](const Domain::Bonuses::StampCard& card) { SetHasStampCard(card.IsOpen()); }));
-    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe([this] {
-        if (sections().isEmpty())  // it was opened without a connection
-            Load().Forget();
-    }));
+    // It was opened without a connection, or the device has slept for a day.
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
+        [this] { Load().Forget(); }));
     Load().Forget();
 }
 

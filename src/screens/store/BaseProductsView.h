@@ -35,13 +35,13 @@ protected:
     virtual void ShowStore(const Domain::Store::StoreProductsResult& store) = 0;
 
     void ShowSections(const std::vector<Domain::Store::StoreProduct>& products);
+    Base::Task<> Sell(Domain::Store::StoreProduct product);
     /// Can be bought too, beside the sections.
     void Offer(const Domain::Store::StoreProduct& product) { products_.push_back(product); }
     const Domain::Localization::ILocalizationService& Texts() const { return *texts_; }
 
 private:
     Base::Task<> Load();
-    Base::Task<> Sell(Domain::Store::StoreProduct product);
 
     std::shared_ptr<Domain::Localization::ILocalizationService> texts_;
     std::shared_ptr<Domain::Store::GetStoreProductsUseCase> getProducts_;

@@ -26,11 +26,13 @@ QString Pile(const QString& kind, QString previewUrl)
     return isKnown ? path : QStringLiteral("bonuses/%1-1").arg(kind);
 }
 
+/// Of what runs out it is the time that counts, and not that there is one of it.
 QString AmountText(const Item& item, const Domain::Localization::ILocalizationService& texts)
 {
-    if (item.amount)
+    const bool runsOut = item.type == ItemType::Vip || item.type == ItemType::Booster;
+    if (item.amount && !runsOut)
         return texts.GetLocalizedAmount(*item.amount);
-    return item.lifeTime ? texts.GetLocalizedLifetime(*item.lifeTime).trimmed() : QString();
+    return item.lifeTime.value_or(0) > 0 ? texts.GetLocalizedLifetime(*item.lifeTime).trimmed() : QString();
 }
 
 QString LabelOf(const StoreProductFlags& flags, const Domain::Localization::Store& keys)

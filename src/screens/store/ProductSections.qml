@@ -34,21 +34,29 @@ Column {
             width: root.width
             spacing: 34
 
-            GameText {
+            Item {
                 x: 20
                 width: parent.width - 40
                 height: 70
                 visible: section.looks.title !== ""
-                key: section.looks.title
-                isTitle: true
-                size: Theme.headText
-                color: Theme.brass
-                outline: "#80000000"
 
                 Loader {
+                    id: head
+
                     anchors.fill: parent
                     active: section.looks.category === "boosters"
                     sourceComponent: XpBoostersHead {}
+                }
+
+                GameText {
+                    x: head.item ? head.item.leftRoom : 0
+                    width: parent.width - x - (head.item ? head.item.rightRoom : 0)
+                    height: parent.height
+                    key: section.looks.title
+                    isTitle: true
+                    size: Theme.headText
+                    color: Theme.brass
+                    outline: "#80000000"
                 }
             }
 

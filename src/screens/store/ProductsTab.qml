@@ -30,7 +30,7 @@ ProductsView {
         DailyDealCard {
             visible: root.dailyDeal.id !== undefined
             deal: root.dailyDeal
-            onClicked: root.Buy(deal.id)
+            onClicked: root.BuyDailyDeal()
         }
 
         PromoOffers {}

@@ -55,17 +55,12 @@ void ProductsView::ShowStore(const StoreProductsResult& store)
     std::copy_if(store.boosterProducts.begin(), store.boosterProducts.end(), std::back_inserter(products),
                  [](const StoreProduct& booster) { return booster.group != EStoreCategory::Currency; });
     ShowSections(products);
-    if (!store.dailyDealOffer) {
-        SetDailyDeal({});
-        return;
-    }
-    const StoreProduct& deal = *store.dailyDealOffer;
-    QVariantMap looks = LooksOf(deal, Texts());
-    if (deal.tierBonus && deal.item.amount)
+    deal_ = store.dailyDealOffer;
+    QVariantMap looks = deal_ ? LooksOf(*deal_, Texts()) : QVariantMap();
+    if (deal_ && deal_->tierBonus && deal_->item.amount)
         looks[QStringLiteral("oldAmount")] =
-            Texts().GetLocalizedAmount(std::max(0, *deal.item.amount - static_cast<int>(*deal.tierBonus)));
+            Texts().GetLocalizedAmount(std::max(0, *deal_->item.amount - static_cast<int>(*deal_->tierBonus)));
     SetDailyDeal(looks);
-    Offer(deal);
 }
 
 void ProductsView::OnChips(int chips)

@@ -20,6 +20,12 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
+    /// It may be of something that also stands on the shelf, at its usual price.
+    Q_INVOKABLE void BuyDailyDeal()
+    {
+        if (deal_)
+            Sell(*deal_).Forget();
+    }
     /// Puts everything in its place at once, not only with the next picture.
     Q_INVOKABLE void LayOut();
     /// The next coins to come fly from there; null for nowhere.
@@ -36,6 +42,7 @@ private:
     void OnChips(int chips);
 
     std::shared_ptr<Widgets::RewardAnimationService> rewards_;
+    std::optional<Domain::Store::StoreProduct> deal_;
     std::optional<int> chips_;
     QPointer<QQuickItem> gainFrom_;
     bool isGainShown_ = false;  ///< by the animation of what was bought, or by the chest that held it

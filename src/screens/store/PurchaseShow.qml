@@ -9,6 +9,13 @@ PurchaseAnimation {
     opacity: alpha
     avatar: face
 
+    BackCatcher {
+        onBack: {
+            if (root.canSkip)
+                root.Hide()
+        }
+    }
+
     Rectangle {
         anchors.fill: parent
         color: "black"

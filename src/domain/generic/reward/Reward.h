@@ -29,7 +29,8 @@ enum class ItemType {
     StatsReset,
     NameChanger,
     MessageColor,
-    SkippiesPack
+    SkippiesPack,
+    CashbackUnlocker
 };
 NORVANE_ENUM(ItemType, {ItemType::ChipPack, "ChipPack", "chipPack"}, {ItemType::GemPack, "GemPack", "gemsPack"},
              {ItemType::Vip, "Vip", "vip"}, {ItemType::Frame, "Frame", "frame"}, {ItemType::Xp, "Xp", "xp"},
@@ -41,7 +42,8 @@ NORVANE_ENUM(ItemType, {ItemType::ChipPack, "ChipPack", "chipPack"}, {ItemType::
              {ItemType::PhraseSet, "PhraseSet", "phraseSet"}, {ItemType::StatsReset, "StatsReset", "statsReset"},
              {ItemType::NameChanger, "NameChanger", "nameChanger"},
              {ItemType::MessageColor, "MessageColor", "messageColor"},
-             {ItemType::SkippiesPack, "SkippiesPack", "skippiesPack"})
+             {ItemType::SkippiesPack, "SkippiesPack", "skippiesPack"},
+             {ItemType::CashbackUnlocker, "CashbackUnlocker", "cashbackUnlocker"})
 
 struct RewardItem {
     int amount = 0;
