@@ -342,6 +342,29 @@ TEST(Bonuses, AreAsTheServerHasToldLast)
     fill(
         "answer to GET /users/me", [&] { return evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData(); },
         600);
+
+    // He takes a coin meanwhile.
+    const auto trail = evening.game.Get<ISocialProgressiveBonusRepository>();
+    const auto progress = [&] { return trail->GetSocialProgressiveBonus().Latest()->currentProgress; };
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("answer to GET /bonus/social-progressive");
+    late.ms = 3000;
+    evening.backend.trouble.Add(late);
+    const auto asking = trail->RequestSocialProgressiveBonus();
+    evening.Wait(500ms);
+    evening.Await(trail->ClaimSocialProgressiveBonus());
+    ASSERT_TRUE(evening.Ends(asking));
+    EXPECT_EQ(progress(), 1);
+
+    // The next one is not to be had any more, and the server says so in its own way.
+    evening.backend.routes.Signed("POST", QStringLiteral("/bonus/social-progressive/claim"), [&](const Standin::Call&) {
+        evening.backend.timers.bonusDay *= 2;  // another day has begun
+        return Standin::HttpResponse(Base::Json{{"collected", false}});
+    });
+    const auto nothing = trail->ClaimSocialProgressiveBonus();
+    ASSERT_TRUE(evening.Ends(nothing));
+    EXPECT_TRUE(nothing.IsFaulted());
+    EXPECT_EQ(progress(), 0);
 }
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)

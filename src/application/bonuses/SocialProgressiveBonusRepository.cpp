@@ -2,7 +2,6 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/bonuses/Needed.h"
-#include "domain/core/exceptions/DomainException.h"
 
 namespace Norvane::Application::Bonuses {
 
@@ -69,8 +68,6 @@ Base::Task<SocialProgressiveBonus> SocialProgressiveBonusRepository::ClaimSocial
     co_await bonuses_->Connected();
     const auto claim = repository_->Post<SocialProgressiveBonusDto>(QStringLiteral("/bonus/social-progressive/claim"));
     const auto answer = co_await bonuses_->Settled(claim);
-    if (!answer.collected.value_or(true))
-        throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
     // The coin is his; what the answer leaves out stays as it was.
     SocialProgressiveBonus bonus = bonus_.Current().value_or(SocialProgressiveBonus());
     const int next = bonus.currentProgress + 1;
