@@ -4,6 +4,7 @@
 #include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/bonuses/ClaimAdminBonusUseCase.h"
 #include "domain/bonuses/ClaimCashbackUseCase.h"
+#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
 #include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
 #include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
@@ -247,9 +248,17 @@ TEST(Bonuses, GoOnWithoutWhatTheServerLacks)
             films["rewards"][1]["item"]["type"] = "a thing of next year";
         else
             films = nullptr;
+        data["bonuses"]["levelUpReward"] = {{"lastClaimedReward", nullptr}};
     });
     Game game(evening);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    Standin::Account& account = *evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+    evening.backend.ledger.AddXp(account, account.xp.nextLevelAt - account.xp.currentXp);
+    game.PlayUntil([] { return false; }, 1s);
+    const auto firstLevel = game.Get<ClaimLevelUpBonusUseCase>()->Execute();
+    ASSERT_TRUE(game.PlayUntil([&] { return firstLevel.IsCompleted(); }, 1min));
+    EXPECT_EQ(account.claimedLevel, account.xp.level) << "his first one";
+
     const auto films = game.Get<IVideoBonusRepository>();
     ASSERT_TRUE(game.PlayUntil([&] { return films->GetVideoBonus().Latest().has_value(); }, 1min));
     EXPECT_FALSE(films->GetVideoBonus().Latest()->HasOpenStep());
