@@ -7,6 +7,7 @@ SocialProgressiveBonusView {
     readonly property int readyCoin: coins.findIndex(coin => coin.state === "ready")
 
     implicitHeight: 570
+    visible: !isLoaded || coins.length > 0
     timer: board.timer
 
     BonusPanel {
