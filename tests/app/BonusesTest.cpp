@@ -19,6 +19,7 @@
 #include "screens/bonuses/SocialProgressiveBonusView.h"
 #include "screens/bonuses/VideoBonusView.h"
 #include "screens/lobby/LobbyPlaces.h"
+#include "standin/players/Kept.h"
 #include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
 
@@ -109,6 +110,34 @@ TEST(Bonuses, FlyFromWhereTheyWereTaken)
     ASSERT_TRUE(trail);
     auto* coin = itemOf(trail);
     EXPECT_LT(distance(*coin, [&] { trail->Claim(coin); }), 100);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(10s);
+
+    // What ends with its last gift shows that one too, though the game hears of the end before the answer.
+    Standin::TroubleRule slow;
+    slow.what = QStringLiteral("answer to POST /bonus/*");
+    slow.times = 0;
+    evening.backend.trouble.Add(slow);
+    Standin::Kept<RegAdventBonusModel> calendars(evening.backend.accounts, QStringLiteral("calendar"));
+    RegAdventBonusModel lastDay = calendars.Of(*evening.account);
+    lastDay.daysCollected = 6;
+    lastDay.nextRewardAt = 0;
+    calendars.Keep(*evening.account, lastDay);
+    evening.Await(evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData());
+    calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);
+    ASSERT_TRUE(calendar);
+    day = itemOf(calendar);
+    EXPECT_LT(distance(*day, [&] { calendar->Claim(day); }), 100);
+    evening.Wait(10s);
+    EXPECT_FALSE(evening.Find<UI::Bonuses::RegAdventBonusView>());
+
+    for (int win = 0; win < 10; ++win)
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
+    evening.WaitForModal(QStringLiteral("AdminBonus"));
+    auto* present = evening.Modal<UI::Bonuses::AdminBonusView>();
+    ASSERT_TRUE(present);
+    auto* gift = itemOf(present);
+    EXPECT_LT(distance(*gift, [&] { present->Collect(gift, nullptr); }), 100);
 }
 
 TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
