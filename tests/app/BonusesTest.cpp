@@ -394,15 +394,29 @@ TEST(Bonuses, AreAsTheServerHasToldLast)
     ASSERT_TRUE(evening.Ends(asking));
     EXPECT_EQ(progress(), 1);
 
-    // The next one is not to be had any more, and the server says so in its own way.
-    evening.backend.routes.Signed("POST", QStringLiteral("/bonus/social-progressive/claim"), [&](const Standin::Call&) {
-        evening.backend.timers.bonusDay *= 2;  // another day has begun
-        return Standin::HttpResponse(Base::Json{{"collected", false}});
-    });
+    // A coin of which the game hears beforehand counts once, and one that has not been collected is none.
+    const auto answerClaims = [&](const char* answer, int coins) {
+        evening.backend.routes.Signed("POST", QStringLiteral("/bonus/social-progressive/claim"),
+                                      [&evening, answer, coins](const Standin::Call&) {
+                                          Base::Json data;
+                                          for (const auto& write : evening.backend.userData)
+                                              write(*evening.account, data);
+                                          Base::Json& state = data["bonuses"]["socialProgressive"];
+                                          state["custom"]["currentStep"] = coins;
+                                          evening.backend.TellOfBonus(*evening.account, "socialProgressive", state);
+                                          return Standin::HttpResponse(Base::ParseJson(answer));
+                                      });
+    };
+    late.what = QStringLiteral("answer to POST /bonus/social-progressive/claim");
+    evening.backend.trouble.Add(late);
+    answerClaims(R"({"collected": true})", 2);
+    evening.Await(trail->ClaimSocialProgressiveBonus());
+    EXPECT_EQ(progress(), 2);
+    answerClaims(R"({"collected": false})", 2);
     const auto nothing = trail->ClaimSocialProgressiveBonus();
     ASSERT_TRUE(evening.Ends(nothing));
     EXPECT_TRUE(nothing.IsFaulted());
-    EXPECT_EQ(progress(), 0);
+    EXPECT_EQ(progress(), 1) << "as the server says when it is asked";
 }
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)
