@@ -66,6 +66,11 @@ Account& Backend::Player(const QString& id)
     return *account;
 }
 
+void Backend::TellOfBonus(const Account& account, const char* bonus, const Base::Json& state)
+{
+    root->Send(account.id, QStringLiteral("bonusesUpdated"), Base::Json{{bonus, state}});
+}
+
 std::shared_ptr<IChannel> Backend::FindChannel(const QString& nsp) const
 {
     if (nsp == u"/")

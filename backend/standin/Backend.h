@@ -45,6 +45,8 @@ public:
     bool IsOnline(const Account& account) const;
     /// The account of that id; refuses the request when there is none.
     Account& Player(const QString& id);
+    /// How one of the player's bonuses stands now. It reaches him before the answer to what has changed it.
+    void TellOfBonus(const Account& account, const char* bonus, const Base::Json& state);
 
     const BackendSettings settings;
     const std::shared_ptr<Base::Clock> clock;

@@ -4,6 +4,7 @@
 #include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/bonuses/ClaimAdminBonusUseCase.h"
 #include "domain/bonuses/ClaimCashbackUseCase.h"
+#include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
 #include "domain/bonuses/ClaimRegAdventBonusUseCase.h"
 #include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
 #include "domain/bonuses/ClaimStampCardRewardUseCase.h"
@@ -18,6 +19,7 @@
 #include "screens/bonuses/SocialProgressiveBonusView.h"
 #include "screens/bonuses/VideoBonusView.h"
 #include "screens/lobby/LobbyPlaces.h"
+#include "standin/players/Kept.h"
 #include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/rewards/ParticlesWithMagnet.h"
 
@@ -108,6 +110,34 @@ TEST(Bonuses, FlyFromWhereTheyWereTaken)
     ASSERT_TRUE(trail);
     auto* coin = itemOf(trail);
     EXPECT_LT(distance(*coin, [&] { trail->Claim(coin); }), 100);
+    evening.game.Get<NavigationService>()->CloseAllModals(true);
+    evening.Wait(10s);
+
+    // What ends with its last gift shows that one too, though the game hears of the end before the answer.
+    Standin::TroubleRule slow;
+    slow.what = QStringLiteral("answer to POST /bonus/*");
+    slow.times = 0;
+    evening.backend.trouble.Add(slow);
+    Standin::Kept<RegAdventBonusModel> calendars(evening.backend.accounts, QStringLiteral("calendar"));
+    RegAdventBonusModel lastDay = calendars.Of(*evening.account);
+    lastDay.daysCollected = 6;
+    lastDay.nextRewardAt = 0;
+    calendars.Keep(*evening.account, lastDay);
+    evening.Await(evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData());
+    calendar = evening.Open<UI::Bonuses::RegAdventBonusView>(Places::regAdventBonus);
+    ASSERT_TRUE(calendar);
+    day = itemOf(calendar);
+    EXPECT_LT(distance(*day, [&] { calendar->Claim(day); }), 100);
+    evening.Wait(10s);
+    EXPECT_FALSE(evening.Find<UI::Bonuses::RegAdventBonusView>());
+
+    for (int win = 0; win < 10; ++win)
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, {}, {}});
+    evening.WaitForModal(QStringLiteral("AdminBonus"));
+    auto* present = evening.Modal<UI::Bonuses::AdminBonusView>();
+    ASSERT_TRUE(present);
+    auto* gift = itemOf(present);
+    EXPECT_LT(distance(*gift, [&] { present->Collect(gift, nullptr); }), 100);
 }
 
 TEST(Bonuses, OpenAChestForSkippiesAndPayEvenWhoTurnsAway)
@@ -247,9 +277,17 @@ TEST(Bonuses, GoOnWithoutWhatTheServerLacks)
             films["rewards"][1]["item"]["type"] = "a thing of next year";
         else
             films = nullptr;
+        data["bonuses"]["levelUpReward"] = {{"lastClaimedReward", nullptr}};
     });
     Game game(evening);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    Standin::Account& account = *evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+    evening.backend.ledger.AddXp(account, account.xp.nextLevelAt - account.xp.currentXp);
+    game.PlayUntil([] { return false; }, 1s);
+    const auto firstLevel = game.Get<ClaimLevelUpBonusUseCase>()->Execute();
+    ASSERT_TRUE(game.PlayUntil([&] { return firstLevel.IsCompleted(); }, 1min));
+    EXPECT_EQ(account.claimedLevel, account.xp.level) << "his first one";
+
     const auto films = game.Get<IVideoBonusRepository>();
     ASSERT_TRUE(game.PlayUntil([&] { return films->GetVideoBonus().Latest().has_value(); }, 1min));
     EXPECT_FALSE(films->GetVideoBonus().Latest()->HasOpenStep());
@@ -342,6 +380,43 @@ TEST(Bonuses, AreAsTheServerHasToldLast)
     fill(
         "answer to GET /users/me", [&] { return evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData(); },
         600);
+
+    // He takes a coin meanwhile.
+    const auto trail = evening.game.Get<ISocialProgressiveBonusRepository>();
+    const auto progress = [&] { return trail->GetSocialProgressiveBonus().Latest()->currentProgress; };
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("answer to GET /bonus/social-progressive");
+    late.ms = 3000;
+    evening.backend.trouble.Add(late);
+    const auto asking = trail->RequestSocialProgressiveBonus();
+    evening.Wait(500ms);
+    evening.Await(trail->ClaimSocialProgressiveBonus());
+    ASSERT_TRUE(evening.Ends(asking));
+    EXPECT_EQ(progress(), 1);
+
+    // A coin of which the game hears beforehand counts once, and one that has not been collected is none.
+    const auto answerClaims = [&](const char* answer, int coins) {
+        evening.backend.routes.Signed("POST", QStringLiteral("/bonus/social-progressive/claim"),
+                                      [&evening, answer, coins](const Standin::Call&) {
+                                          Base::Json data;
+                                          for (const auto& write : evening.backend.userData)
+                                              write(*evening.account, data);
+                                          Base::Json& state = data["bonuses"]["socialProgressive"];
+                                          state["custom"]["currentStep"] = coins;
+                                          evening.backend.TellOfBonus(*evening.account, "socialProgressive", state);
+                                          return Standin::HttpResponse(Base::ParseJson(answer));
+                                      });
+    };
+    late.what = QStringLiteral("answer to POST /bonus/social-progressive/claim");
+    evening.backend.trouble.Add(late);
+    answerClaims(R"({"collected": true})", 2);
+    evening.Await(trail->ClaimSocialProgressiveBonus());
+    EXPECT_EQ(progress(), 2);
+    answerClaims(R"({"collected": false})", 2);
+    const auto nothing = trail->ClaimSocialProgressiveBonus();
+    ASSERT_TRUE(evening.Ends(nothing));
+    EXPECT_TRUE(nothing.IsFaulted());
+    EXPECT_EQ(progress(), 1) << "as the server says when it is asked";
 }
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)

@@ -108,6 +108,7 @@ TEST_F(ChallengesTest, WhoeverAllowsItIsToldOfTheNextOnes)
     offer->Ask();
     EXPECT_TRUE(game.PlayUntil([offer] { return !offer->isNeeded(); }, 5s));
     EXPECT_TRUE(game.tray->IsScheduled(Domain::Notifications::PushNotificationId::challenges));
+    EXPECT_TRUE(game.tray->IsScheduled(Domain::Notifications::PushNotificationId::cashback));
 }
 
 }  // namespace Norvane::App

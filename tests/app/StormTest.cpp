@@ -318,6 +318,7 @@ private:
         for (int purchase = 0; purchase < 5; ++purchase)
             backend.deeds.OnNext({*account, Deed::Kind::BuyItem, 1, {}, {}});
         account->notes[QStringLiteral("calendar")] = {};
+        account->stats.createdAt = static_cast<int>(backend.NowSeconds());  // or his first days would be over
         Base::Json data;
         for (const auto& write : backend.userData)
             write(*account, data);

@@ -59,10 +59,12 @@ public:
         backend.routes.Signed("POST", films + QStringLiteral("progressiveRewardedVideos"),
                               [this](const Call& call) { return ClaimFilm(call); });
         backend.routes.Signed("POST", films + QStringLiteral("rewardedVideoShopChips"), [this](const Call& call) {
-            return ClaimOffer(call, plan_.shopChips, &FreeCoinsNote::shopChips, QStringLiteral("shopChips"));
+            return ClaimOffer(call, plan_.shopChips, &FreeCoinsNote::shopChips, QStringLiteral("shopChips"),
+                              "videoShopChips");
         });
         backend.routes.Signed("POST", films + QStringLiteral("rewardedVideoDeltaBanner"), [this](const Call& call) {
-            return ClaimOffer(call, plan_.bannerChips, &FreeCoinsNote::bannerChips, QStringLiteral("bannerChips"));
+            return ClaimOffer(call, plan_.bannerChips, &FreeCoinsNote::bannerChips, QStringLiteral("bannerChips"),
+                              "videoDeltaBanner");
         });
     }
 
@@ -144,6 +146,7 @@ private:
         backend_.ledger.AddChips(account, plan_.coins[static_cast<std::size_t>(note.coins++)], QStringLiteral("coin"));
         note.nextCoinAt = Now() + backend_.timers.coinPause / 1000;
         notes_.Keep(account, note);
+        backend_.TellOfBonus(account, "socialProgressive", Trail(note));
         Base::Json answer = Trail(note);
         answer["collected"] = true;
         return HttpResponse(Base::JsonValue(answer));
@@ -168,13 +171,14 @@ private:
         backend_.ledger.AddChips(*call.account, plan_.films[static_cast<std::size_t>(note.films++)],
                                  QStringLiteral("chest"));
         notes_.Keep(*call.account, note);
+        backend_.TellOfBonus(*call.account, "progressiveRewardedVideos", Films(note));
         return HttpResponse(Base::Json{
             {"custom",
              {{"currentProgress", note.films}, {"maxProgress", plan_.films.size()}, {"timeInterval", note.day}}}});
     }
 
-    HttpResponse ClaimOffer(const Call& call, const DailyOffer& offer, int FreeCoinsNote::*taken,
-                            const QString& name) const
+    HttpResponse ClaimOffer(const Call& call, const DailyOffer& offer, int FreeCoinsNote::*taken, const QString& name,
+                            const char* bonus) const
     {
         FreeCoinsNote note = Today(*call.account);
         if (note.*taken >= offer.perDay)
@@ -183,6 +187,7 @@ private:
         backend_.ledger.AddChips(*call.account, offer.chips, name);
         ++(note.*taken);
         notes_.Keep(*call.account, note);
+        backend_.TellOfBonus(*call.account, bonus, Offer(offer, note.*taken));
         return HttpResponse(Base::Json{{"next",
                                         {{"rewards", Base::Json::array({{{"chips", offer.chips}}})},
                                          {"requirements", Left(offer, note.*taken)}}}});

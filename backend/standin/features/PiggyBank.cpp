@@ -72,7 +72,7 @@ private:
         if (note.chips == whole)
             note.earlyUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
         notes_.Keep(deed.account, note);
-        backend_.root->Send(deed.account.id, QStringLiteral("bonusesUpdated"), Base::Json{{"cashback", State(note)}});
+        backend_.TellOfBonus(deed.account, "cashback", State(note));
         if (note.chips == whole)
             backend_.inbox.Notify(deed.account, QStringLiteral("CashbackRewardAvailable"), nullptr, {},
                                   backend_.NowSeconds());
@@ -89,6 +89,7 @@ private:
         note.sleepsUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
         notes_.Keep(account, note);
         Base::Json answer = State(note);
+        backend_.TellOfBonus(account, "cashback", answer);
         answer["collected"] = true;
         return HttpResponse(Base::JsonValue(answer));
     }

@@ -79,7 +79,7 @@ private:
         PresentsNote note = notes_.Of(account);
         note.hasPresent = true;
         notes_.Keep(account, note);
-        backend_.root->Send(account.id, QStringLiteral("bonusesUpdated"), Base::Json{{"adminBonus", Present(account)}});
+        backend_.TellOfBonus(account, "adminBonus", Present(account));
     }
 
     Base::Json Present(const Account& account) const
@@ -99,6 +99,7 @@ private:
         notes_.Keep(account, note);
         for (const auto& item : plan_.present.items)
             backend_.ledger.Give(account, item, QStringLiteral("present"));
+        backend_.TellOfBonus(account, "adminBonus", Present(account));
         return HttpResponse();
     }
 
@@ -139,6 +140,7 @@ private:
         // At midnight: whoever comes at the same hour every day finds the next one.
         model.nextRewardAt = (backend_.NowSeconds() / Day() + 1) * Day();
         calendars_.Keep(account, model);
+        backend_.TellOfBonus(account, "registrationAdventBonus", Calendar(account));
         return HttpResponse(Base::Json{{"lastCollectedReward", Base::WriteJson(day)},
                                        {"currentBonusState",
                                         {{"daysCollected", model.daysCollected},

@@ -73,8 +73,7 @@ private:
     void Change(Account& account, const StampsNote& note) const
     {
         notes_.Keep(account, note);
-        backend_.root->Send(account.id, QStringLiteral("bonusesUpdated"),
-                            Base::Json{{"stampCard", Base::WriteJson(Card(note))}});
+        backend_.TellOfBonus(account, "stampCard", Base::WriteJson(Card(note)));
     }
 
     StampCardModel Card(const StampsNote& note) const

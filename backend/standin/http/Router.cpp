@@ -30,7 +30,7 @@ void Router::Add(const QByteArray& method, const QString& path, Route route, boo
     const QStringList segments = path.split(u'/', Qt::SkipEmptyParts);
     const auto places = [](const QStringList& of) { return std::count_if(of.begin(), of.end(), IsPlace); };
     const auto behind = std::find_if(entries_.begin(), entries_.end(),
-                                     [&](const Entry& entry) { return places(entry.path) > places(segments); });
+                                     [&](const Entry& entry) { return places(entry.path) >= places(segments); });
     entries_.insert(behind, {method, segments, std::move(route), isSigned});
 }
 

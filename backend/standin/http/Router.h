@@ -19,7 +19,8 @@ struct Call {
 
 using Route = std::function<HttpResponse(const Call& call)>;
 
-/// Finds the handler of a request by method and path. A literal path wins over one with places to fill in.
+/// Finds the handler of a request by method and path. A literal path wins over one with places to fill in, and of two
+/// the one that was added last: a test can answer in its own way.
 class Router {
 public:
     /// Answers everybody.

@@ -41,12 +41,13 @@ AdminBonusRepository::AdminBonusRepository(std::shared_ptr<BonusesRepository> bo
 
 Base::Task<AdminBonus> AdminBonusRepository::ClaimAdminBonus()
 {
+    const AdminBonus claimed = bonus_.Current().value_or(AdminBonus());
     const auto claim = repository_->Post<Base::JsonValue>(QStringLiteral("/bonus/admin-bonus/claim"));
     co_await bonuses_->Settled(claim);
-    AdminBonus bonus = bonus_.Current().value_or(AdminBonus());
+    AdminBonus bonus = bonus_.Current().value_or(AdminBonus());  // it may be empty by now
     bonus.isReady = false;
     bonus_.Publish(bonus);
-    co_return bonus;
+    co_return claimed;
 }
 
 }  // namespace Norvane::Application::Bonuses

@@ -51,7 +51,7 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
     events_ = Domain::SocketService::On<BonusDto>(
         *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
         [this](const BonusDto& update) {
-            ++eventCount_;
+            ++changes_;
             Merge(update);
         });
     if (!std::exchange(hasClaimedForFilms_, true))
@@ -87,9 +87,9 @@ template <class Answer>
 Base::Task<Answer> BonusesRepository::Ask(QString endPoint)
 {
     Answer answer;
-    int knownEvents = -1;
-    for (int attempt = 0; attempt < 2 && knownEvents != eventCount_; ++attempt) {
-        knownEvents = eventCount_;
+    int knownChanges = -1;
+    for (int attempt = 0; attempt < 2 && knownChanges != changes_; ++attempt) {
+        knownChanges = changes_;
         answer = co_await repository_->Get<Answer>(endPoint);
     }
     co_return answer;

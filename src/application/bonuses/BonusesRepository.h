@@ -4,6 +4,7 @@
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/IBonusesRepository.h"
+#include "domain/core/exceptions/DomainException.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -49,14 +50,21 @@ public:
     /// before, it is claimed at the next start.
     Base::Task<> ConnectedAfterFilm(QString what);
 
-    /// A claim's answer. When the server refuses it, the bonuses are read anew before the refusal rises: what was on
-    /// offer may have gone. (A claim without an answer is looked after by the UseCaseRunner.)
+    /// A claim's answer. When the server refuses it, or has collected nothing, the bonuses are read anew before the
+    /// refusal rises: what was on offer may have gone. (A claim without an answer is looked after by the
+    /// UseCaseRunner.)
     template <class Answer>
     Base::Task<Answer> Settled(Base::Task<Answer> claim)
     {
         std::exception_ptr refusal;
         try {
-            co_return co_await claim;
+            const Answer answer = co_await claim;
+            if constexpr (requires { answer.collected; }) {
+                if (!answer.collected.value_or(true))
+                    throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
+            }
+            ++changes_;
+            co_return answer;
         } catch (const Base::ConnectionException&) {
             throw;
         } catch (const Base::Exception&) {
@@ -67,7 +75,7 @@ public:
     }
 
 private:
-    /// How things stand. An answer may have been overtaken by an event: then it is asked for once more.
+    /// How things stand. An answer may have been overtaken by an event or a claim: then it is asked for once more.
     template <class Answer>
     Base::Task<Answer> Ask(QString endPoint);
     void Merge(const BonusDto& update);
@@ -84,7 +92,7 @@ private:
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;
     Renewal shopChipsRenewal_;
     Base::Disposable events_;
-    int eventCount_ = 0;
+    int changes_ = 0;  ///< that the server has told of by itself, or that came with a claim
     bool hasClaimedForFilms_ = false;
 };
 

@@ -2,7 +2,6 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/bonuses/Needed.h"
-#include "domain/core/exceptions/DomainException.h"
 
 namespace Norvane::Application::Bonuses {
 
@@ -104,8 +103,6 @@ Base::Task<Cashback> CashbackRepository::ClaimCashback()
 {
     const auto claim = repository_->Post<CashbackDto>(QStringLiteral("/bonus/cashback/claim"));
     const auto answer = co_await bonuses_->Settled(claim);
-    if (!answer.collected.value_or(true))
-        throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
     Cashback cashback = cashback_.Current().value_or(Cashback());
     try {
         Update(cashback, answer);

@@ -1,8 +1,8 @@
 #include "application/bonuses/SocialProgressiveBonusRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
+#include "application/bonuses/Advanced.h"
 #include "application/bonuses/Needed.h"
-#include "domain/core/exceptions/DomainException.h"
 
 namespace Norvane::Application::Bonuses {
 
@@ -67,15 +67,14 @@ Base::Observable<SocialProgressiveBonus> SocialProgressiveBonusRepository::GetSo
 Base::Task<SocialProgressiveBonus> SocialProgressiveBonusRepository::ClaimSocialProgressiveBonus()
 {
     co_await bonuses_->Connected();
+    const int before = bonus_.Current() ? bonus_.Current()->currentProgress : 0;
     const auto claim = repository_->Post<SocialProgressiveBonusDto>(QStringLiteral("/bonus/social-progressive/claim"));
     const auto answer = co_await bonuses_->Settled(claim);
-    if (!answer.collected.value_or(true))
-        throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
     // The coin is his; what the answer leaves out stays as it was.
     SocialProgressiveBonus bonus = bonus_.Current().value_or(SocialProgressiveBonus());
-    const int next = bonus.currentProgress + 1;
+    const int next = Advanced(before, bonus.currentProgress);
     bonus.currentProgress = answer.custom ? answer.custom->currentStep.value_or(next) : next;
-    if (answer.custom)
+    if (answer.custom && answer.custom->nextBonusAt > 0)
         bonus.resetAt = answer.custom->nextBonusAt;
     if (answer.requirements)
         bonus.cooldown = answer.requirements->timeToNextBonus.value_or(0);

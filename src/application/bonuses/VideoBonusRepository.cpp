@@ -1,5 +1,6 @@
 #include "application/bonuses/VideoBonusRepository.h"
 
+#include "application/bonuses/Advanced.h"
 #include "application/bonuses/Needed.h"
 #include "base/json/Serialization.h"
 #include "domain/bonuses/AlreadyClaimedException.h"
@@ -88,11 +89,12 @@ Base::Task<VideoBonus> VideoBonusRepository::ClaimVideoBonus(bool useSkippies)
 {
     if (bonus_.Current() && !bonus_.Current()->HasOpenStep())
         throw AlreadyClaimedException();
+    const int before = bonus_.Current() ? bonus_.Current()->currentProgress : 0;
     const auto answer =
         co_await bonuses_->ClaimRewardedVideo(RewardedBonusType::ProgressiveRewardedVideos, useSkippies);
     VideoBonus bonus = bonus_.Current().value_or(VideoBonus());
     bonus.maxProgress = answer.custom.maxProgress.value_or(bonus.maxProgress);
-    bonus.SetProgress(answer.custom.currentProgress.value_or(bonus.currentProgress + 1));
+    bonus.SetProgress(answer.custom.currentProgress.value_or(Advanced(before, bonus.currentProgress)));
     if (answer.custom.timeInterval > 0)
         bonus.resetAt = answer.custom.timeInterval;
     bonus_.Publish(bonus);

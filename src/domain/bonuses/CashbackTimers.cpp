@@ -2,16 +2,23 @@
 
 #include "domain/bonuses/ICashbackRepository.h"
 #include "domain/notifications/IPushNotificationService.h"
+#include "domain/permissions/PermissionService.h"
 #include "domain/utils/TimeService.h"
 
 namespace Norvane::Domain::Bonuses {
 
 CashbackTimers::CashbackTimers(std::shared_ptr<ICashbackRepository> repository,
                                std::shared_ptr<Notifications::IPushNotificationService> push,
+                               std::shared_ptr<Permissions::PermissionService> permissions,
                                std::shared_ptr<Utils::TimeService> time)
     : repository_(std::move(repository)), push_(std::move(push)), time_(std::move(time))
 {
     Own(repository_->GetCashback().SafeSubscribe([this](const Cashback& cashback) { OnCashback(cashback); }));
+    // He may allow reminders at any time.
+    Own(permissions->PermissionResult.SkipLatestValueOnSubscribe().SafeSubscribe([this] {
+        if (const auto cashback = repository_->GetCashback().Latest())
+            OnCashback(*cashback);
+    }));
 }
 
 void CashbackTimers::OnCashback(const Cashback& cashback)

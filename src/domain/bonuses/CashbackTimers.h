@@ -9,6 +9,9 @@
 namespace Norvane::Domain::Notifications {
 class IPushNotificationService;
 }
+namespace Norvane::Domain::Permissions {
+class PermissionService;
+}
 namespace Norvane::Domain::Utils {
 class TimeService;
 }
@@ -22,6 +25,7 @@ class CashbackTimers : public Base::Owner {
 public:
     CashbackTimers(std::shared_ptr<ICashbackRepository> repository,
                    std::shared_ptr<Notifications::IPushNotificationService> push,
+                   std::shared_ptr<Permissions::PermissionService> permissions,
                    std::shared_ptr<Utils::TimeService> time);
     ~CashbackTimers() { EndLife(); }
 

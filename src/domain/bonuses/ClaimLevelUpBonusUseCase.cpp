@@ -10,6 +10,9 @@ namespace {
 struct ClaimedReward {
     std::optional<LevelUpReward> lastClaimedReward;
     NORVANE_RECORD(ClaimedReward, lastClaimedReward)
+
+    /// Whoever has never claimed any has begun at the first level.
+    int Level() const { return lastClaimedReward ? lastClaimedReward->level : 1; }
 };
 
 }  // namespace
@@ -18,10 +21,7 @@ Base::Task<LevelUpBonus> ClaimLevelUpBonusUseCase::Execute()
 {
     const BonusDto bonuses = co_await user_->Bonuses().AsTask();
     const Profile::XP xp = co_await user_->Xp().AsTask();
-    const auto last = bonuses.levelUpReward.IsNull()
-                          ? std::nullopt
-                          : Base::FromJson<ClaimedReward>(bonuses.levelUpReward).lastClaimedReward;
-    if (!last || last->level == xp.level)
+    if (bonuses.levelUpReward.IsNull() || Base::FromJson<ClaimedReward>(bonuses.levelUpReward).Level() == xp.level)
         throw Base::ApplicationException(QStringLiteral("there is no reward for this level to claim"));
     co_return co_await repository_->ClaimLevelUpBonus();
 }

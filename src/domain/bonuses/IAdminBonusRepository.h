@@ -9,6 +9,7 @@ class IAdminBonusRepository {
 public:
     virtual ~IAdminBonusRepository() = default;
     virtual Base::Observable<AdminBonus> GetAdminBonus() = 0;
+    /// Takes it, and gives what was in it.
     virtual Base::Task<AdminBonus> ClaimAdminBonus() = 0;
 };
 

@@ -35,9 +35,10 @@ AdminBonusView {
 
             PlainText {
                 width: parent.width
-                height: 90
+                height: lineCount > 1 ? 150 : 90
                 text: root.title
                 isTitle: true
+                wraps: true
                 size: Theme.titleText
                 color: Theme.ink
             }
@@ -59,11 +60,18 @@ AdminBonusView {
                 }
             }
 
-            PlainText {
+            ScrollArea {
                 width: parent.width
-                text: root.message
-                wraps: true
-                color: Theme.fadedInk
+                height: Math.min(contentHeight, 600)
+
+                PlainText {
+                    width: parent.width - 30
+                    x: 15
+                    text: root.message
+                    wraps: true
+                    fontSizeMode: Text.FixedSize
+                    color: Theme.fadedInk
+                }
             }
 
             WoodButton {

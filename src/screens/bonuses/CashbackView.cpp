@@ -49,6 +49,7 @@ void CashbackView::Construct(Base::Scope& scope)
 
 void CashbackView::Start()
 {
+    SetIsLoading(true);  // until it is known
     Own(repository_->GetDesync().SafeSubscribe([this](bool isStale) { SetIsLoading(isStale); }));
     Own(timer()->OnCompleted().SafeSubscribe([this] {
         timer()->HideTimer();

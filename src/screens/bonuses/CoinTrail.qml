@@ -7,6 +7,7 @@ SocialProgressiveBonusView {
     readonly property int readyCoin: coins.findIndex(coin => coin.state === "ready")
 
     implicitHeight: 570
+    visible: !isLoaded || coins.length > 0
     timer: board.timer
 
     BonusPanel {
@@ -37,6 +38,7 @@ SocialProgressiveBonusView {
 
                 x: step * (index + 0.5) - width / 2
                 y: 96 - 75
+                width: Math.min(200, step - 6)
                 coin: root.coins[index] ?? {}
                 hasAdvert: root.hasAdvert
                 isOn: coin.state === "ready" && !root.isBusy

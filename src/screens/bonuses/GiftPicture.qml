@@ -30,6 +30,7 @@ Item {
         text: root.gift.text ?? ""
         isTitle: true
         size: Math.min(Theme.headText, height)
+        minimumPixelSize: 12  // half a number would be another one
         color: root.ink
     }
 }

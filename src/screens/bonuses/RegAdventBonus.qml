@@ -59,13 +59,21 @@ RegAdventBonusView {
             x: 40
             y: 336
             width: parent.width - 80
-            height: Math.min(grid.height, 3 * 348 - 18)
+            height: Math.min(grid.height, 3 * grid.row - grid.spacing)
+            // It opens where the next gift is.
+            onContentHeightChanged: {
+                const next = root.days.findIndex(day => day.state !== "collected")
+                const hidden = contentHeight - height
+                if (hidden > 0)
+                    verticalNormalizedPosition = 1 - Math.min(1, Math.floor(Math.max(0, next) / 3) * grid.row / hidden)
+            }
 
             // Three in a row; the last one is broad: it has what is left of its row, or a row of its own.
             Flow {
                 id: grid
 
                 readonly property real cell: (width - 2 * spacing) / 3
+                readonly property real row: 330 + spacing
                 readonly property int rest: root.days.length % 3
 
                 width: parent.width
@@ -81,7 +89,7 @@ RegAdventBonusView {
                         readonly property int cells: !isLast ? 1 : grid.rest === 2 ? 2 : 3
 
                         width: grid.cell * cells + grid.spacing * (cells - 1) - 0.1
-                        height: 330
+                        height: grid.row - grid.spacing
                         day: root.days[index] ?? {}
                         isNew: index === root.newlyCollected
                         isOn: day.state === "ready" && !root.isClaiming

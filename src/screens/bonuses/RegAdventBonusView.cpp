@@ -45,10 +45,16 @@ void RegAdventBonusView::Start()
         [this](const RegAdventBonus& bonus) { ShowCalendar(bonus); }));
 }
 
+bool RegAdventBonusView::IsOver(const RegAdventBonus& bonus) const
+{
+    return !bonus.isActive || !bonus.model || time_->GetServerTimeS() >= bonus.model->expiresAt;
+}
+
 void RegAdventBonusView::ShowCalendar(const RegAdventBonus& bonus)
 {
-    if (!bonus.isActive || !bonus.model || time_->GetServerTimeS() >= bonus.model->expiresAt) {
-        Exit();
+    if (IsOver(bonus)) {
+        if (!isClaiming())  // else its last gift is on the way
+            Exit();
         return;
     }
     const RegAdventBonusModel& model = *bonus.model;
@@ -103,7 +109,10 @@ Base::Task<> RegAdventBonusView::ClaimReward(QPointer<QQuickItem> box)
         Base::Log::Exception(error);
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
         Exit();
+        co_return;
     }
+    if (const auto bonus = repository_->GetRegAdventBonus(false).Latest(); bonus && IsOver(*bonus))
+        Exit();
 }
 
 void RegAdventBonusView::Celebrate(const RegAdventBonusReward& reward, QQuickItem& box)

@@ -32,6 +32,7 @@ public:
     Q_INVOKABLE void Claim(QQuickItem* box) { ClaimReward(box).Forget(); }
 
 private:
+    bool IsOver(const Domain::Bonuses::RegAdventBonus& bonus) const;
     void ShowCalendar(const Domain::Bonuses::RegAdventBonus& bonus);
     QVariantMap LooksOfDay(const Domain::Bonuses::RegAdventBonusModel& model, int place) const;
     Base::Task<> ClaimReward(QPointer<QQuickItem> box);

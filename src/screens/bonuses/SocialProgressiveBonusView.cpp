@@ -32,7 +32,10 @@ void SocialProgressiveBonusView::Construct(Base::Scope& scope)
     reminders_ = scope.Resolve<RemindersOffer>();
 
     const auto bonus = scope.Resolve<Domain::Bonuses::ISocialProgressiveBonusRepository>()->GetSocialProgressiveBonus();
-    Own(bonus.SafeSubscribe([this](const SocialProgressiveBonus& now) { Show(now); }));
+    Own(bonus.SafeSubscribe([this](const SocialProgressiveBonus& now) {
+        SetIsLoaded(true);
+        Show(now);
+    }));
     Own(membership_->GetMembership().SafeSubscribe([this] { Show(SocialProgressiveBonus(bonus_)); }));
     Own(bonus.Select([](const SocialProgressiveBonus& now) { return now.resetAt; })
             .DistinctUntilChanged()
@@ -42,8 +45,6 @@ void SocialProgressiveBonusView::Construct(Base::Scope& scope)
 void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
 {
     bonus_ = bonus;
-    if (bonus.rewards.empty())
-        return;
     const bool isClaimable = bonus.IsClaimable(time_->GetServerTimeS());
     QVariantList coins;
     for (const auto& reward : bonus.rewards) {
@@ -56,7 +57,6 @@ void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
     SetCoins(coins);
     SetRewardAmount(localization_->GetLocalizedAmount(bonus.GetCurrentReward().GetAmount()));
     SetHasAdvert(MayShowAdvert());
-    SetIsLoaded(true);
     SetButtonState(bonus.IsAllClaimed() ? QStringLiteral("done")
                    : isClaimable        ? QStringLiteral("claim")
                                         : QStringLiteral("wait"));

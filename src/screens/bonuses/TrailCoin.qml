@@ -24,8 +24,9 @@ ButtonExt {
         id: disc
 
         anchors.horizontalCenter: parent.horizontalCenter
-        width: 150
-        height: 150
+        y: 75 - height / 2
+        width: Math.min(150, root.width)
+        height: width
         name: "ui/coin"
         opacity: root.isReady ? 1 : root.isClaimed ? 0.45 : 0.6
         scale: root.isPressed ? 0.92 : root.isReady ? 1 : 0.78
@@ -51,7 +52,7 @@ ButtonExt {
     }
 
     Picture {
-        x: disc.x + 110
+        x: disc.x + disc.width - 40
         y: 96
         width: 56
         height: 56

@@ -62,6 +62,7 @@ Item {
         }
 
         PlainText {
+            width: Math.min(implicitWidth, root.width - 70)
             height: 50
             text: root.box.reward ?? ""
             isTitle: true
@@ -74,9 +75,9 @@ Item {
         id: chest
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 112
-        width: 210
-        height: 210
+        y: 112 + (210 - height) / 2
+        width: Math.min(210, root.width - 10)
+        height: width
         name: "bonuses/chest-" + (root.box.isClaimed ? "open-" : "") + Math.min(4, root.place + 1)
         opacity: root.box.isClaimed ? 0.45 : root.action === "" ? 0.75 : 1
     }
