@@ -42,6 +42,16 @@ struct ContestsTest : testing::Test {
                 evening.backend.deeds.OnNext({Player(), kind, 10000, QString::fromLatin1(mode), {}});
         }
     }
+    /// On another device.
+    void TakeFirstRewardElsewhere()
+    {
+        const auto first = game.Get<IChallengesRepository>()->GetHighestPriorityChallenge().Result();
+        const auto claim = game.Get<Application::BestHttp::BestHttpRepository>()->Post(
+            QStringLiteral("/challenges/reward"), {},
+            {{QStringLiteral("challengeId"), first->id},
+             {QStringLiteral("categoryId"), Base::EnumUtils::EnumToString(first->categoryId)}});
+        ASSERT_TRUE(game.PlayUntil([&claim] { return claim.IsCompleted(); }, 10s));
+    }
     /// After a new level, which he leaves as soon as he can.
     static bool AreGainsTaken(const Games::Match::MatchSummaryView& summary)
     {
@@ -140,7 +150,10 @@ TEST_F(ContestsTest, AfterAMatchOneRewardFollowsTheOther)
     auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
     auto& board = *summary.findChild<UI::Challenges::InGameChallengeBoard*>();
     ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(summary); }, 20s));
-    for (int rewards = 6; rewards > 0; --rewards) {
+    ASSERT_TRUE(game.PlayUntil([&board] { return board.canClaim(); }, 20s));
+    TakeFirstRewardElsewhere();
+    board.OnClaimButtonClick();
+    for (int rewards = 5; rewards > 0; --rewards) {
         SCOPED_TRACE(rewards);
         ASSERT_TRUE(game.PlayUntil([&board] { return board.canClaim(); }, 20s));
         const int chips = Player().wallet.chips;
