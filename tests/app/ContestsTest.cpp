@@ -177,6 +177,9 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     tournament.OnPlayButtonClick();
     for (const bool isFirst : {true, false}) {
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+        EXPECT_TRUE(game.Get<Domain::Tournaments::ITournamentsRepository>()->HasPlayedInTournament(
+            QStringLiteral("4100-harbour-sprint")))
+            << "however the match ends";
         const auto& room = evening.backend.rooms.RoomOf(Player().id)->Model();
         EXPECT_EQ(room.settings.transactions.bet, isFirst ? 100 : 0) << "he pays once";
         if (!isFirst) {  // the game may be restarted in between

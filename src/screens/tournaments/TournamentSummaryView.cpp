@@ -39,7 +39,6 @@ void TournamentSummaryView::Construct(Base::Scope& scope)
     tweens_ = scope.Resolve<Base::Tweens>();
     tournamentId_ = home_->tournamentId;
     earlier_ = tournaments_->MyRankModel(tournamentId_);
-    tournaments_->AddPlayedTournament(tournamentId_);
     // The next search begins on the table that lies below.
     if (const auto stage = scope.Resolve<Games::Match::TableStage>(); stage->HasTable())
         stage->Table().PutAway();
