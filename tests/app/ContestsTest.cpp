@@ -297,7 +297,13 @@ TEST_F(ContestsTest, ATournamentBeginsAnewWhileThePlayerLooksOn)
     ASSERT_TRUE(reminder);
     EXPECT_NEAR(static_cast<double>(reminder->firesAt) / 1000, static_cast<double>(next - 300), 2);
     at(next);
-    EXPECT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s));
+    ASSERT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s));
+
+    Do(Deed::Kind::BeginGame, id);
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {.tournamentId = id, .forceUpdateData = true}).Forget();
+    ASSERT_TRUE(game.PlayUntil([&] { return view.entranceFee().isEmpty(); }, 10s));
+    Sleep(1h);
+    EXPECT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s)) << "this one he has not entered";
 
     game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4200-captains-cup")}).Forget();
     EXPECT_TRUE(game.PlayUntil([&] { return view.isLoaded() && view.entranceFee() == u"500"; }, 10s));
