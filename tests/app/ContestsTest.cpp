@@ -60,6 +60,14 @@ struct ContestsTest : testing::Test {
             newLevel->Close();
         return summary.areButtonsShown();
     }
+    void PlayOnToTournamentSummary()
+    {
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+        auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
+        ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(match); }, 20s));
+        match.OnContinueButtonClick();
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
+    }
     void Sleep(Base::Milliseconds span)
     {
         evening.clock->SetDeviceTimeMs(evening.clock->DeviceTimeMs() + span.count());
@@ -187,11 +195,7 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
             ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() != u"TournamentDomino"; }, 10s));
             ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
         }
-        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
-        auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
-        ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(match); }, 20s));
-        match.OnContinueButtonClick();
-        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
+        PlayOnToTournamentSummary();
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
         ASSERT_TRUE(game.PlayUntil([&] { return !summary.outcome().isEmpty(); }, 10s));
         EXPECT_EQ(summary.looks()->title(), u"Harbour Sprint");
@@ -204,6 +208,26 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     auto& again = game.ViewOf<UI::Tournaments::TournamentView>();
     ASSERT_TRUE(game.PlayUntil([&] { return again.isLoaded(); }, 10s));
     EXPECT_EQ(again.entranceFee(), u"");
+}
+
+TEST_F(ContestsTest, AMatchOverATournamentsEndTakesNoPoints)
+{
+    const QString id = QStringLiteral("4100-harbour-sprint");
+    Do(Deed::Kind::BeginGame, id);
+    Do(Deed::Kind::WinGame, id);
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {id}).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& tournament = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
+    tournament.OnPlayButtonClick();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+    game.PlayUntil([] { return false; }, 5s);
+    Sleep(1h);
+    PlayOnToTournamentSummary();
+    auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
+    game.PlayUntil([] { return false; }, 5s);
+    EXPECT_EQ(summary.outcome(), u"");
+    EXPECT_EQ(summary.score(), u"10");
 }
 
 TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
