@@ -296,6 +296,7 @@ TEST_F(ContestsTest, TournamentsOfTenDaysArePaidOnce)
         const auto first = tournaments->ClaimTournamentReward(prizes.front().id);
         const auto second = tournaments->ClaimTournamentReward(prizes.front().id);
         ASSERT_TRUE(game.PlayUntil([&] { return first.IsCompleted() && second.IsCompleted(); }, 10s));
+        EXPECT_TRUE(first.Result().collected && second.Result().collected);
         EXPECT_EQ(Player().wallet.chips, chips + 50000);
         EXPECT_TRUE(prizes.empty());
     }
