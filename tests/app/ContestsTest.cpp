@@ -42,6 +42,16 @@ struct ContestsTest : testing::Test {
                 evening.backend.deeds.OnNext({Player(), kind, 10000, QString::fromLatin1(mode), {}});
         }
     }
+    /// On another device.
+    void TakeFirstRewardElsewhere()
+    {
+        const auto first = game.Get<IChallengesRepository>()->GetHighestPriorityChallenge().Result();
+        const auto claim = game.Get<Application::BestHttp::BestHttpRepository>()->Post(
+            QStringLiteral("/challenges/reward"), {},
+            {{QStringLiteral("challengeId"), first->id},
+             {QStringLiteral("categoryId"), Base::EnumUtils::EnumToString(first->categoryId)}});
+        ASSERT_TRUE(game.PlayUntil([&claim] { return claim.IsCompleted(); }, 10s));
+    }
     /// After a new level, which he leaves as soon as he can.
     static bool AreGainsTaken(const Games::Match::MatchSummaryView& summary)
     {
@@ -49,6 +59,14 @@ struct ContestsTest : testing::Test {
         if (newLevel && newLevel->canContinue())
             newLevel->Close();
         return summary.areButtonsShown();
+    }
+    void PlayOnToTournamentSummary()
+    {
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+        auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
+        ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(match); }, 20s));
+        match.OnContinueButtonClick();
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
     }
     void Sleep(Base::Milliseconds span)
     {
@@ -140,7 +158,10 @@ TEST_F(ContestsTest, AfterAMatchOneRewardFollowsTheOther)
     auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
     auto& board = *summary.findChild<UI::Challenges::InGameChallengeBoard*>();
     ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(summary); }, 20s));
-    for (int rewards = 6; rewards > 0; --rewards) {
+    ASSERT_TRUE(game.PlayUntil([&board] { return board.canClaim(); }, 20s));
+    TakeFirstRewardElsewhere();
+    board.OnClaimButtonClick();
+    for (int rewards = 5; rewards > 0; --rewards) {
         SCOPED_TRACE(rewards);
         ASSERT_TRUE(game.PlayUntil([&board] { return board.canClaim(); }, 20s));
         const int chips = Player().wallet.chips;
@@ -164,6 +185,9 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     tournament.OnPlayButtonClick();
     for (const bool isFirst : {true, false}) {
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+        EXPECT_TRUE(game.Get<Domain::Tournaments::ITournamentsRepository>()->HasPlayedInTournament(
+            QStringLiteral("4100-harbour-sprint")))
+            << "however the match ends";
         const auto& room = evening.backend.rooms.RoomOf(Player().id)->Model();
         EXPECT_EQ(room.settings.transactions.bet, isFirst ? 100 : 0) << "he pays once";
         if (!isFirst) {  // the game may be restarted in between
@@ -171,11 +195,7 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
             ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() != u"TournamentDomino"; }, 10s));
             ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
         }
-        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
-        auto& match = game.ViewOf<Games::Match::MatchSummaryView>();
-        ASSERT_TRUE(game.PlayUntil([&] { return AreGainsTaken(match); }, 20s));
-        match.OnContinueButtonClick();
-        ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentSummary"), 10s));
+        PlayOnToTournamentSummary();
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
         ASSERT_TRUE(game.PlayUntil([&] { return !summary.outcome().isEmpty(); }, 10s));
         EXPECT_EQ(summary.looks()->title(), u"Harbour Sprint");
@@ -188,6 +208,26 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     auto& again = game.ViewOf<UI::Tournaments::TournamentView>();
     ASSERT_TRUE(game.PlayUntil([&] { return again.isLoaded(); }, 10s));
     EXPECT_EQ(again.entranceFee(), u"");
+}
+
+TEST_F(ContestsTest, AMatchOverATournamentsEndTakesNoPoints)
+{
+    const QString id = QStringLiteral("4100-harbour-sprint");
+    Do(Deed::Kind::BeginGame, id);
+    Do(Deed::Kind::WinGame, id);
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {id}).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+    auto& tournament = game.ViewOf<UI::Tournaments::TournamentView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
+    tournament.OnPlayButtonClick();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
+    game.PlayUntil([] { return false; }, 5s);
+    Sleep(1h);
+    PlayOnToTournamentSummary();
+    auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
+    game.PlayUntil([] { return false; }, 5s);
+    EXPECT_EQ(summary.outcome(), u"");
+    EXPECT_EQ(summary.score(), u"10");
 }
 
 TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)
@@ -256,6 +296,7 @@ TEST_F(ContestsTest, TournamentsOfTenDaysArePaidOnce)
         const auto first = tournaments->ClaimTournamentReward(prizes.front().id);
         const auto second = tournaments->ClaimTournamentReward(prizes.front().id);
         ASSERT_TRUE(game.PlayUntil([&] { return first.IsCompleted() && second.IsCompleted(); }, 10s));
+        EXPECT_TRUE(first.Result().collected && second.Result().collected);
         EXPECT_EQ(Player().wallet.chips, chips + 50000);
         EXPECT_TRUE(prizes.empty());
     }
@@ -281,7 +322,13 @@ TEST_F(ContestsTest, ATournamentBeginsAnewWhileThePlayerLooksOn)
     ASSERT_TRUE(reminder);
     EXPECT_NEAR(static_cast<double>(reminder->firesAt) / 1000, static_cast<double>(next - 300), 2);
     at(next);
-    EXPECT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s));
+    ASSERT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s));
+
+    Do(Deed::Kind::BeginGame, id);
+    game.Navigation().GoTo(UI::Lobby::Places::tournament, {.tournamentId = id, .forceUpdateData = true}).Forget();
+    ASSERT_TRUE(game.PlayUntil([&] { return view.entranceFee().isEmpty(); }, 10s));
+    Sleep(1h);
+    EXPECT_TRUE(game.PlayUntil([&] { return view.entranceFee() == u"100"; }, 20s)) << "this one he has not entered";
 
     game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4200-captains-cup")}).Forget();
     EXPECT_TRUE(game.PlayUntil([&] { return view.isLoaded() && view.entranceFee() == u"500"; }, 10s));

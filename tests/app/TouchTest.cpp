@@ -5,6 +5,8 @@
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/store/StoreView.h"
+#include "screens/tournaments/EventsView.h"
+#include "screens/tournaments/TournamentTile.h"
 #include "screens/tutorial/TutorialPickerView.h"
 
 #include <QtTest/qtesttouch.h>
@@ -154,6 +156,20 @@ TEST(TouchScreen, TakesAQuickPairOfTapsForOne)
     evening.Wait(1s);
     tap(below);
     EXPECT_FALSE(isOpen());
+
+    // Where a tournament's card was stands the button that takes the entry, as soon as the card is tapped.
+    evening.game.Navigation().GoTo(UI::Lobby::Places::events, {}).Forget();
+    evening.Wait(3s);
+    const auto cards =
+        evening.game.ViewOf<UI::Tournaments::EventsView>().findChildren<UI::Tournaments::TournamentTile*>();
+    ASSERT_GT(cards.size(), 1);
+    const QPoint onSecondCard = cards[1]->mapToScene({cards[1]->width() / 2, 80}).toPoint();
+    tap(onSecondCard);
+    tap(onSecondCard);
+    evening.Wait(1s);
+    ASSERT_EQ(evening.game.Screen(), u"Tournament");
+    tap(onSecondCard);
+    EXPECT_TRUE(evening.game.PlayUntil([&] { return evening.game.Screen() == u"Matchmaking"; }, 5s));
 }
 
 }  // namespace Norvane::App

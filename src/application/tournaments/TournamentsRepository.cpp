@@ -190,6 +190,16 @@ Base::Task<> TournamentsRepository::FetchTournamentsRewards()
 
 Base::Task<TournamentsRepository::RewardCollected> TournamentsRepository::ClaimTournamentReward(QString rewardId)
 {
+    const auto running = claims_.find(rewardId);
+    if (running != claims_.end() && !running->second.IsCompleted())
+        return running->second;
+    const auto claim = Claim(rewardId);
+    claims_.insert_or_assign(rewardId, claim);
+    return claim;
+}
+
+Base::Task<TournamentsRepository::RewardCollected> TournamentsRepository::Claim(QString rewardId)
+{
     bool isCollected = false;
     // Someone else may have collected it, or an answer was lost.
     const Base::Finally end(*this, [this, &isCollected] {

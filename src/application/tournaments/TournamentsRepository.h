@@ -50,6 +50,7 @@ public:
 private:
     Base::Task<> Load();
     Base::Task<> RequestList();
+    Base::Task<RewardCollected> Claim(QString rewardId);
     void OnRewardAvailable(const Reward& reward);
 
     std::shared_ptr<BestHttp::BestHttpRepository> http_;
@@ -66,6 +67,7 @@ private:
     std::map<QString, qint64> played_;  ///< when he last did, by the server's time
 
     Base::BehaviorSubject<std::vector<Reward>> rewards_;
+    std::map<QString, Base::Task<RewardCollected>> claims_;
     std::set<QString> claimed_;             ///< an answer that is late must not bring them back
     std::map<QString, int> announcements_;  ///< by reward, their numbers
     Base::Disposable rewardListener_;

@@ -32,7 +32,7 @@ public:
     /// The player's own row, as far as it is known.
     virtual std::optional<Leaderboards::RankModel> MyRankModel(const QString& tournamentId) const = 0;
 
-    /// He has played in it, and so has entered until it begins anew.
+    /// He has begun a match of it, and so has entered until it begins anew.
     virtual void AddPlayedTournament(const QString& tournamentId) = 0;
     virtual bool HasPlayedInTournament(const QString& tournamentId) const = 0;
 

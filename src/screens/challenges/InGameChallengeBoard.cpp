@@ -64,14 +64,22 @@ Base::Task<> InGameChallengeBoard::Claim()
     SetCanClaim(false);
     const Domain::Challenges::ClaimChallengeCommand command{Data()->id, Data()->categoryId};
     const int amount = Data()->RewardAmount();
-    const bool isTaken = co_await OrToast(runner_->Run(claim_, command));
-    isClaiming_ = false;
-    if (isTaken) {
+    if (const bool isTaken = co_await OrToast(runner_->Run(claim_, command)); isTaken)
         FlyCoins(amount);
-        co_await ShowNext();
-        co_return;
+    else
+        co_await LookAgain();
+    isClaiming_ = false;
+    co_await ShowNext();
+}
+
+/// It may have been taken already: elsewhere, for him when the day ended, or by a claim whose answer was lost.
+Base::Task<> InGameChallengeBoard::LookAgain()
+{
+    try {
+        co_await scope_->Resolve<Domain::Challenges::IChallengesRepository>()->GenerateChallenges();
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("the challenges stay as they were: ") + error.Message());
     }
-    EnableClaimButton(mayClaim_);
 }
 
 void InGameChallengeBoard::FlyCoins(int amount)

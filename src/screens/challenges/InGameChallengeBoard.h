@@ -47,6 +47,7 @@ protected:
 private:
     Base::Task<> ShowNext();
     Base::Task<> Claim();
+    Base::Task<> LookAgain();
     void FlyCoins(int amount);
     void OnCoinsLanded();
 

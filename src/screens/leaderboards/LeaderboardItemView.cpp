@@ -1,16 +1,22 @@
 #include "screens/leaderboards/LeaderboardItemView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
 
 namespace Norvane::UI::Leaderboards {
 
 void LeaderboardItemView::Construct(Base::Scope& scope)
 {
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     connect(this, &LeaderboardItemView::playerChanged, this, &LeaderboardItemView::ShowPlayer);
     ShowPlayer();
+    connect(this, &LeaderboardItemView::rankChanged, this, &LeaderboardItemView::ShowRank);
+    ShowRank();
 }
+
+void LeaderboardItemView::ShowRank() { SetWrittenRank(localization_->GetLocalizedAmount(rank())); }
 
 void LeaderboardItemView::ShowPlayer()
 {

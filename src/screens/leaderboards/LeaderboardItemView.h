@@ -4,6 +4,9 @@
 
 #include <QVariant>
 
+namespace Norvane::Domain::Localization {
+class ILocalizationService;
+}
 namespace Norvane::Domain::Main {
 class IMetagameNavigator;
 }
@@ -16,6 +19,9 @@ class LeaderboardItemView : public Widget {
     /// As the list's model gives him.
     NORVANE_SETTING(QVariantMap, player, SetPlayer)
     NORVANE_SETTING(bool, isMe, SetIsMe)
+    NORVANE_SETTING(int, rank, SetRank)
+    /// With the separators of the language: most players stand far below the first hundred.
+    NORVANE_VALUE(QString, writtenRank, SetWrittenRank)
     NORVANE_SETTING(Norvane::UI::Widgets::Avatar*, avatar, SetAvatar)
 
 public:
@@ -27,7 +33,9 @@ public:
 
 private:
     void ShowPlayer();
+    void ShowRank();
 
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
 };
 

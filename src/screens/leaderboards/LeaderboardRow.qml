@@ -5,7 +5,6 @@ import Norvane
 LeaderboardItemView {
     id: root
 
-    property int rank: 0
     property string score
     property string tab: "richest"
     property bool isPodium: rank > 0 && rank < 4
@@ -38,13 +37,14 @@ LeaderboardItemView {
     }
 
     PlainText {
-        x: 20
+        x: 10
         y: root.isPodium ? (parent.height - 130) / 2 + 18 : 0
-        width: 130
+        width: 150
         height: root.isPodium ? 80 : parent.height
-        text: root.rank
+        text: root.writtenRank
         isTitle: true
         size: root.isPodium ? 58 : 48
+        minimumPixelSize: 20
         color: root.isPodium ? Theme.ink : Theme.chalk
     }
 

@@ -31,8 +31,9 @@ DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
     Own(gamesPlayClientService_->OnRoomTransition().SafeSubscribe(
         [this](const auto& change) { OnRoomTransition(change.previous, change.current); }));
     UpdateMatchmakingData();
-    // The summary tells what the match has changed.
     if (roomModel_.settings.type == RoomType::PromoTournament && RoomState() != ERoomState::Rematch) {
+        tournaments->AddPlayedTournament(roomModel_.poolId);
+        // The summary tells what the match has changed.
         tournaments->GetAllTournaments().Forget();
         tournaments->GetTournamentLeaderboard(roomModel_.poolId).Forget();
     }

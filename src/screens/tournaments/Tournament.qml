@@ -65,6 +65,7 @@ TournamentView {
             y: 166
             width: 540
             looks: picture
+            hasEnded: clock.phase === "ended"
         }
 
         TournamentClock {
@@ -80,6 +81,7 @@ TournamentView {
             y: 328
             width: 440
             height: 44
+            visible: clock.phase !== "ended"
             text: picture.extraPrize
             size: 32
             color: "#ffe9b0"

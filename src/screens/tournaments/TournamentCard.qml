@@ -63,6 +63,7 @@ TournamentTile {
             y: 146
             width: 570
             looks: picture
+            hasEnded: root.hasEnded
         }
 
         TournamentClock {

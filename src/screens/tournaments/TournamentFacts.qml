@@ -6,6 +6,7 @@ Item {
     id: root
 
     property TournamentLooks looks
+    property bool hasEnded: false  // then there is nothing to win any more
 
     implicitWidth: 560
     implicitHeight: 190
@@ -21,7 +22,7 @@ Item {
         y: 18
         width: 92
         height: 92
-        visible: root.looks.isPrizeMoney
+        visible: root.looks.isPrizeMoney && !root.hasEnded
         name: "ui/coins"
     }
 
@@ -30,6 +31,7 @@ Item {
         y: 16
         width: root.width - x
         height: 96
+        visible: !root.hasEnded
         text: root.looks.prize
         isTitle: true
         size: 66
@@ -40,7 +42,7 @@ Item {
 
     Row {
         x: 200
-        y: 118
+        y: root.hasEnded ? 70 : 118
         spacing: 14
 
         GameText {

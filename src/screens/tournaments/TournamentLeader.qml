@@ -5,7 +5,6 @@ import Norvane
 LeaderboardItemView {
     id: root
 
-    property int rank: 1
     property string score
 
     height: 160
@@ -35,12 +34,12 @@ LeaderboardItemView {
         y: 90
         width: 64
         height: 64
-        name: "ui/medal-" + root.rank
+        name: "ui/medal-" + Math.max(1, root.rank)
 
         PlainText {
             width: parent.width
             height: 50
-            text: root.rank
+            text: root.writtenRank
             isTitle: true
             size: 30
             color: Theme.ink

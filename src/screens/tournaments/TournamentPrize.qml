@@ -27,7 +27,7 @@ TournamentRewardItem {
         y: 54
         width: 260
         height: 260
-        name: "ui/medal-" + Math.max(1, Math.min(root.place, 3))
+        name: root.place < 4 ? "ui/medal-" + Math.max(1, root.place) : "ui/medal"
 
         PlainText {
             y: 48

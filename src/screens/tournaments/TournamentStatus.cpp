@@ -19,7 +19,8 @@ void TournamentStatus::Construct(Base::Scope& scope)
 void TournamentStatus::SetTournament(const Domain::Tournaments::TournamentResponse& tournament)
 {
     tournament_ = tournament;
-    Tick();
+    const qint64 now = time_->GetServerTimeS();
+    Show(tournament.PhaseAt(now), now);
 }
 
 void TournamentStatus::Tick()
@@ -28,6 +29,15 @@ void TournamentStatus::Tick()
         return;
     const qint64 now = time_->GetServerTimeS();
     const auto phase = tournament_->PhaseAt(now);
+    const bool hasTurned = phase.kind != shown_.kind || phase.Turn() != shown_.Turn();
+    Show(phase, now);
+    if (hasTurned)
+        Q_EMIT turned();
+}
+
+void TournamentStatus::Show(const Domain::Tournaments::TournamentPhase& phase, qint64 now)
+{
+    shown_ = phase;
     const auto& keys = localization_->Keys().TOURNAMENTS;
     if (phase.kind == Kind::Ended) {
         SetPhase(QStringLiteral("ended"));

@@ -19,12 +19,17 @@ public:
 
     void SetTournament(const Domain::Tournaments::TournamentResponse& tournament);
 
+    /// A period has begun or ended, or several, while the device slept.
+    Q_SIGNAL void turned();
+
 private:
     void Tick();
+    void Show(const Domain::Tournaments::TournamentPhase& phase, qint64 now);
 
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Utils::TimeService> time_;
     std::optional<Domain::Tournaments::TournamentResponse> tournament_;
+    Domain::Tournaments::TournamentPhase shown_;
 };
 
 }  // namespace Norvane::UI::Tournaments

@@ -39,7 +39,6 @@ void TournamentSummaryView::Construct(Base::Scope& scope)
     tweens_ = scope.Resolve<Base::Tweens>();
     tournamentId_ = home_->tournamentId;
     earlier_ = tournaments_->MyRankModel(tournamentId_);
-    tournaments_->AddPlayedTournament(tournamentId_);
     // The next search begins on the table that lies below.
     if (const auto stage = scope.Resolve<Games::Match::TableStage>(); stage->HasTable())
         stage->Table().PutAway();
@@ -60,8 +59,13 @@ Base::Task<> TournamentSummaryView::Load()
     const int earlierPosition = earlier_ ? earlier_->position : RankModel::unranked;
     try {
         const auto response = co_await tournaments_->GetTournamentSummaryLeaderboard(tournamentId_, earlierPosition);
-        ShowOutcome(response);
-        Move(response);
+        // Whoever has left the ranking has played over the end: a new one has begun, which the match did not count in.
+        const bool isSameRanking =
+            response.currentPosition.position != RankModel::unranked || earlierPosition == RankModel::unranked;
+        if (isSameRanking) {
+            ShowOutcome(response);
+            Move(response);
+        }
         const auto tournament = co_await tournaments_->GetTournament(tournamentId_);
         looks()->SetTournament(tournament);
         status()->SetTournament(tournament);

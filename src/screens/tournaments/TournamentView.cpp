@@ -37,10 +37,8 @@ void TournamentView::Construct(Base::Scope& scope)
         if (tournament_)
             ShowEntranceFee();
     }));
-    connect(status(), &TournamentStatus::phaseChanged, this, [this] {
-        if (isLoaded())
-            Renew().Forget();
-    });
+    connect(status(), &TournamentStatus::turned, this, [this] { Renew().Forget(); });
+    Own(user_->OnRestored().SafeSubscribe([this] { Renew().Forget(); }));
 }
 
 void TournamentView::OnPayload(const std::any& payload)

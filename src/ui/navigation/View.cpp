@@ -1,6 +1,7 @@
 #include "ui/navigation/View.h"
 
 #include "base/injection/Scope.h"
+#include "ui/core/PairOfTaps.h"
 #include "ui/navigation/SequenceQueue.h"
 
 namespace Norvane::UI::Navigation {
@@ -20,8 +21,16 @@ std::vector<Base::Tween> View::TweensOf(const AnimationList& animations)
     return tweens;
 }
 
+void View::Show()
+{
+    if (!isVisible())
+        IgnorePairOfTaps();
+    SetCovered(false);
+}
+
 void View::Activate()
 {
+    IgnorePairOfTaps();
     queues_->exit.Clear();
     if (enterAnimations_.isEmpty())
         return;
@@ -32,6 +41,12 @@ void View::Activate()
         sequenceEnd_.Dispose();
         onActivateComplete_.OnNext();
     });
+}
+
+void View::IgnorePairOfTaps()
+{
+    setFiltersChildMouseEvents(true);
+    firstTap_ = tweens_->GetClock()->After(pairOfTaps, [this] { setFiltersChildMouseEvents(isLeaving_); });
 }
 
 bool View::childMouseEventFilter(QQuickItem*, QEvent*) { return true; }

@@ -28,7 +28,7 @@ public:
     virtual void OnPayload(const std::any&) {}
     /// On the first frame, with the payload at hand.
     virtual void Start() {}
-    virtual void Show() { SetCovered(false); }
+    virtual void Show();
     virtual void Hide() { SetCovered(true); }
     /// When it begins to leave, whoever has closed it.
     virtual void Leave() {}
@@ -52,6 +52,8 @@ private:
 
     QQmlListProperty<TransitionAnimation> EnterList() { return {this, &enterAnimations_}; }
     QQmlListProperty<TransitionAnimation> ExitList() { return {this, &exitAnimations_}; }
+    /// A tap that comes right after the view has appeared was meant for what stood there before.
+    void IgnorePairOfTaps();
     std::vector<Base::Tween> TweensOf(const AnimationList& animations);
 
     std::shared_ptr<ViewQueues> queues_;
@@ -60,6 +62,7 @@ private:
     AnimationList exitAnimations_;
     bool isLeaving_ = false;
     Base::Disposable firstFrame_;
+    Base::Disposable firstTap_;
     Base::Disposable sequenceEnd_;
     Base::Subject<> onExit_;
     Base::Subject<> onActivateComplete_;

@@ -104,6 +104,7 @@ TEST_F(CountDownTest, GoesOnWhenItsTabIsShownAgain)
 TEST_F(CountDownTest, GoesOnUnderAnotherScreen)
 {
     Navigation::View screen(stage.host->Root().LayerItem(Layer::Screens));
+    screen.Construct(stage.scope);
     timer->setParentItem(&screen);
     timer->StartTimerFromLong(In(20));
     screen.Hide();

@@ -90,6 +90,7 @@ TEST_F(WidgetsTest, QuickTapsAllCount)
 TEST_F(WidgetsTest, DropdownTellsOfAChoiceBeforeItCounts)
 {
     Navigation::View screen;
+    screen.Construct(stage.scope);
     DropdownMenu menu(&screen);
     menu.Init(Q("Choose"), {{Q("b"), Q("Bad words")}, {Q("a"), Q("Cheating")}});
     QStringList told;

@@ -1,12 +1,9 @@
 #include "ui/widgets/ground/TapGround.h"
 
 #include "base/injection/Scope.h"
+#include "ui/core/PairOfTaps.h"
 
 namespace Norvane::UI::Widgets {
-
-namespace {
-constexpr Base::Milliseconds pairOfTaps(300);
-}
 
 TapGround::TapGround(QQuickItem* parent) : Widget(parent) { setAcceptedMouseButtons(Qt::LeftButton); }
 
