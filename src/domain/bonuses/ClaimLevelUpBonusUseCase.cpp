@@ -20,14 +20,24 @@ struct ClaimedReward {
 
 Base::Task<LevelUpBonus> ClaimLevelUpBonusUseCase::Execute()
 {
-    const BonusDto bonuses = co_await user_->Bonuses().AsTask();
-    const Profile::XP xp = co_await user_->Xp().AsTask();
-    const auto last = bonuses.levelUpReward.IsNull()
-                          ? std::nullopt
-                          : Base::FromJson<ClaimedReward>(bonuses.levelUpReward).lastClaimedReward;
-    if (!last || last->level == xp.level)
+    co_await user_->Bonuses().AsTask();
+    co_await user_->Xp().AsTask();
+    if (!IsDue())
         throw Base::ApplicationException(QStringLiteral("there is no reward for this level to claim"));
-    co_return co_await repository_->ClaimLevelUpBonus();
+    const int level = user_->Xp().Latest()->level;
+    const LevelUpBonus bonus = co_await repository_->ClaimLevelUpBonus();
+    claimedLevel_ = level;
+    co_return bonus;
+}
+
+bool ClaimLevelUpBonusUseCase::IsDue() const
+{
+    const auto bonuses = user_->Bonuses().Latest();
+    const auto xp = user_->Xp().Latest();
+    if (!bonuses || !xp || bonuses->levelUpReward.IsNull())
+        return false;
+    const auto last = Base::FromJson<ClaimedReward>(bonuses->levelUpReward).lastClaimedReward;
+    return last && last->level != xp->level && claimedLevel_ != xp->level;
 }
 
 Base::Task<std::vector<Generic::Reward::RewardItem>> ClaimLevelUpBonusUseCase::TakeRewards()
@@ -41,6 +51,8 @@ Base::Task<std::vector<Generic::Reward::RewardItem>> ClaimLevelUpBonusUseCase::T
         co_return rewards;
     }
     try {
+        if (!IsDue())  // the event that tells of the level is late, or lost
+            co_await user_->FetchAllUserData();
         const LevelUpBonus bonus = co_await Execute();
         rewards = bonus.reward.rewardConfig.items;
     } catch (const Base::Exception& error) {

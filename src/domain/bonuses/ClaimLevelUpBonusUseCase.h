@@ -22,9 +22,12 @@ public:
     Base::Task<std::vector<Generic::Reward::RewardItem>> TakeRewards();
 
 private:
+    bool IsDue() const;
+
     std::shared_ptr<ILevelUpBonusRepository> repository_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Base::Clock> clock_;
+    int claimedLevel_ = 0;  ///< since the player's data were read
 };
 
 }  // namespace Norvane::Domain::Bonuses
