@@ -11,6 +11,7 @@
 #include "screens/profile/MyProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
 
+#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 namespace Norvane::App {
@@ -99,6 +100,28 @@ TEST_F(OwnProfile, RewardsANewLevelWhetherOrNotHeWaitsForIt)
     evening.Wait(1s);
     EXPECT_FALSE(profile->isCelebrating());
     EXPECT_TRUE(isRewarded());
+}
+
+TEST_F(OwnProfile, HangsStraightAgainWhenARewardComesWhileHeHoldsIt)
+{
+    for (int gift = 0; gift < 5; ++gift)
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::SendGift, 1, {}, {}});
+    auto* profile = Open();
+    ASSERT_TRUE(profile);
+    Trouble("answer to POST /challenges/reward", TroubleRule::Kind::Delay, 1000);
+    CollectAchievement(*profile, "sendGifts");
+    auto& window = evening.game.window;
+    auto* finger = QTest::createTouchDevice();
+    const QPoint start(270, 500);
+    QTest::touchEvent(&window, finger, false).press(0, start).commit(false);
+    for (const int pulled : {20, 40, 60})
+        QTest::touchEvent(&window, finger, false).move(0, start - QPoint(0, pulled)).commit(false);
+    evening.Wait(1200ms);
+    EXPECT_TRUE(profile->isCelebrating());
+    EXPECT_LT(profile->sheet()->position(), 1);
+    QTest::touchEvent(&window, finger, false).release(0, start - QPoint(0, 60)).commit(false);
+    evening.Wait(1s);
+    EXPECT_DOUBLE_EQ(profile->sheet()->position(), 1);
 }
 
 TEST_F(OwnProfile, CountsEachNameChangerOnce)
