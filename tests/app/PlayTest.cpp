@@ -45,6 +45,21 @@ TEST(OnlinePlay, LeadsFromTheSearchThroughAMatchAndItsRematchHome)
     EXPECT_FALSE(log.Contains(QStringLiteral("Entry failed")));
 }
 
+TEST(OnlinePlay, CelebratesANewLevelOfWhichNoEventHasTold)
+{
+    Evening evening;
+    Standin::TroubleRule lost;
+    lost.what = QStringLiteral("xpUpdated");
+    lost.kind = Standin::TroubleRule::Kind::Drop;
+    evening.backend.trouble.Add(lost);
+    Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+    auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+    const auto newLevel = [&] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
+    ASSERT_TRUE(game.PlayUntil([&] { return newLevel() && !newLevel()->coins().isEmpty(); }, 20s));
+    EXPECT_EQ(newLevel()->level(), 2);
+}
+
 TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
 {
     Evening evening;

@@ -21,11 +21,12 @@ TEST(Social, FindsPlayersHoweverManyThereAre)
     evening.Wait(2s);
     auto* players = evening.Find<UI::Social::SocialPlayersView>();
     ASSERT_TRUE(players);
+    const auto* found = players->property("players").value<QAbstractItemModel*>();
+    EXPECT_GT(found->rowCount(), players->lastSeen()) << "short pages fill the screen too";
     players->ToggleOnlineOnly();
     players->searchTextInput()->SetText(QStringLiteral("zeb"));
     players->Search();
     evening.Wait(2s);
-    const auto* found = players->property("players").value<QAbstractItemModel*>();
     auto* list = evening.Find<UI::Widgets::ListScroller>(players);
     EXPECT_TRUE(evening.game.PlayUntil(
         [&] {

@@ -11,7 +11,8 @@ namespace Norvane::Standin {
 
 namespace {
 
-constexpr int pageSize = 50;
+constexpr int onlinePageSize = 12;  ///< less than a tall screen shows
+constexpr int searchPageSize = 50;
 
 struct BulkRequest {
     std::vector<QString> userIds;
@@ -53,7 +54,7 @@ public:
         backend.routes.Signed("GET", QStringLiteral("/users/online/list"), [this](const Call& call) {
             const QString count = call.request.query.queryItemValue(QStringLiteral("count"));
             const int page = call.request.query.queryItemValue(QStringLiteral("page")).toInt();
-            const int size = count.isEmpty() ? pageSize : count.toInt();
+            const int size = count.isEmpty() ? onlinePageSize : count.toInt();
             Base::Json list = Base::Json::array();
             for (const Account* account : Cut(Online(*call.account), size * std::max(0, page - 1), size))
                 list.push_back(Base::WriteJson(account->profile));
@@ -136,7 +137,7 @@ private:
         }
         Base::Json users = Base::Json::array();
         for (const Account* account :
-             Cut(players, search.options.skip.value_or(0), search.options.limit.value_or(pageSize)))
+             Cut(players, search.options.skip.value_or(0), search.options.limit.value_or(searchPageSize)))
             users.push_back(
                 {{"profile", Base::WriteJson(account->profile)}, {"isOnline", backend_.IsOnline(*account)}});
         return {{"users", users}};

@@ -97,8 +97,9 @@ struct BoughtProduct {
 };
 
 struct Transaction {
+    QString transactionId;
     BoughtProduct product;
-    NORVANE_RECORD(Transaction, product)
+    NORVANE_RECORD(Transaction, transactionId, product)
 };
 
 struct XpStatsUpdateData {
@@ -161,12 +162,12 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     CurrentUserData data;
     int request = 0;
     int knownChanges = -1;
-    int knownBonuses = -1;
-    const auto isOvertaken = [&] { return knownChanges != balanceChanges_ || knownBonuses != bonusChanges_; };
+    int knownOthers = -1;
+    const auto isOvertaken = [&] { return knownChanges != balanceChanges_ || knownOthers != otherChanges_; };
     // What has changed meanwhile may or may not be in the answer.
     for (int attempt = 0; attempt < 2 && isOvertaken(); ++attempt) {
         knownChanges = balanceChanges_;
-        knownBonuses = bonusChanges_;
+        knownOthers = otherChanges_;
         request = ++requests_;
         const auto asking = repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
         data = co_await asking;
@@ -192,6 +193,14 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
     expiries_ = timeService_->GetClock()->Every(std::chrono::seconds(1), [this] { TellExpiries(); });
 }
 
+void CurrentUserDataRepository::AddUsernameChange(const QString& transactionId)
+{
+    if (!transactionId.isEmpty() && !boughtUsernameChanges_.insert(transactionId).second)
+        return;
+    ++otherChanges_;
+    remainingUsernameChanges_ = remainingUsernameChanges_.Value() + 1;
+}
+
 void CurrentUserDataRepository::AddMergedAccountProvider(const QString& provider)
 {
     auto all = authentications_.Value().value_or(std::vector<QString>());
@@ -205,6 +214,7 @@ Base::Task<> CurrentUserDataRepository::UpdateUsername(QString username)
 {
     const Change<NewName> change{{username}};
     co_await repository_->PostRawData(QStringLiteral("/users/profile/update"), {}, change);
+    ++otherChanges_;
     ProfileModel profile = *profile_.Value();
     profile.username.currentUsername = username;
     profile_.SetValueAndForceNotify(profile);
@@ -251,6 +261,7 @@ Base::Task<> CurrentUserDataRepository::UpdateSettings(Domain::Profile::Settings
 {
     const Change<Domain::Profile::Settings> change{settings};
     co_await repository_->PostRawData(QStringLiteral("/users/profile/update/settings"), {}, change);
+    ++otherChanges_;
     Domain::Profile::Settings current = settings_.Value().value_or(Domain::Profile::Settings());
     if (!settings.lang.isNull())
         current.lang = settings.lang;
@@ -388,8 +399,9 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
     on(ServerEvents::WalletSkippiesUpdate, std::type_identity<BalanceChange>(),
        [this](const BalanceChange& change) { ChangeWallet(0, change.amount); });
     on(ServerEvents::BonusesUpdated, std::type_identity<Base::JsonValue>(),
-       [this](const Base::JsonValue&) { ++bonusChanges_; });
+       [this](const Base::JsonValue&) { ++otherChanges_; });
     on(ServerEvents::XpUpdated, std::type_identity<XpStatsUpdateData>(), [this](const XpStatsUpdateData& update) {
+        ++otherChanges_;
         XP xp = xp_.Value().value_or(XP());
         xp.currentXp = update.xp;
         xp.previousLevelAt = update.previousLevelAt;
@@ -406,6 +418,7 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
                levelUpRewards_.SetValueAndForceNotify(result.reward.current.items);
        });
     on(ServerEvents::UpdateState, std::type_identity<CurrentUserData>(), [this](const CurrentUserData& data) {
+        ++otherChanges_;
         imageService_->RefreshImage(ImageCategory::Avatar, std::make_shared<CircularImageEffect>(),
                                     data.profile.avatar);
         SetProfile(data.profile);
@@ -418,7 +431,7 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
     });
     on(ServerEvents::IAPPurchase, std::type_identity<Transaction>(), [this](const Transaction& transaction) {
         if (transaction.product.item.type == Base::EnumUtils::EnumToString(ItemType::NameChanger))
-            remainingUsernameChanges_ = remainingUsernameChanges_.Value() + 1;
+            AddUsernameChange(transaction.transactionId);
     });
 }
 

@@ -5,6 +5,8 @@
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
+#include <set>
+
 namespace Norvane::Domain::Utils {
 class TimeService;
 }
@@ -54,6 +56,7 @@ public:
     Base::Observable<std::vector<QString>> Authentications() const override { return Present(authentications_); }
     Base::Observable<std::vector<QString>> CompletedTutorials() const override;
 
+    void AddUsernameChange(const QString& transactionId) override;
     void AddMergedAccountProvider(const QString& provider) override;
     Base::Task<> UpdateUsername(QString username) override;
     Base::Task<> UpdateAvatar(QString image) override;
@@ -124,9 +127,10 @@ private:
     int newestAnswer_ = 0;  ///< the request that it belongs to
     int newestWallet_ = 0;
     int balanceChanges_ = 0;
-    int bonusChanges_ = 0;
+    int otherChanges_ = 0;          ///< by the player, and by events
     bool isAheadOfEvents_ = false;  ///< an answer held changes of the balance whose events may yet come
     Base::Disposable eventsArrive_;
+    std::set<QString> boughtUsernameChanges_;
     Base::Disposable countingAnew_;
     Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;

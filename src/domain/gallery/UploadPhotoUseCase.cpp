@@ -1,5 +1,6 @@
 #include "domain/gallery/UploadPhotoUseCase.h"
 
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/log/Log.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/gallery/IGalleryRepository.h"
@@ -81,13 +82,34 @@ Base::Task<bool> UploadPhotoUseCase::IsAllowed(PhotoSource source)
 Base::Task<> UploadPhotoUseCase::Upload(QString text, PhotoTarget target)
 {
     if (target == PhotoTarget::Gallery) {
-        co_await gallery_->UploadImage(text);
+        co_await AddToGallery(text);
         co_return;
     }
     const Profile::UpdateAvatarCommand newAvatar{text};
     co_await updateAvatar_->Execute(newAvatar);
+    co_await ReloadGallery();  // another photo may have been his avatar
+}
+
+Base::Task<> UploadPhotoUseCase::AddToGallery(QString text)
+{
+    const auto before = gallery_->OwnImages().Latest();
+    std::exception_ptr unanswered;
     try {
-        co_await gallery_->GetGallery(user_->UserId());  // another photo may have been his avatar
+        co_await gallery_->UploadImage(text);
+        co_return;
+    } catch (const Base::ConnectionException&) {
+        unanswered = std::current_exception();
+    }
+    // It may be there all the same; sent again, it would be there twice.
+    co_await ReloadGallery();
+    if (!before || gallery_->OwnImages().Latest()->size() <= before->size())
+        std::rethrow_exception(unanswered);
+}
+
+Base::Task<> UploadPhotoUseCase::ReloadGallery()
+{
+    try {
+        co_await gallery_->GetGallery(user_->UserId());
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("the gallery is not up to date: ") + error.Message());
     }

@@ -48,6 +48,8 @@ public:
 private:
     Base::Task<bool> IsAllowed(Services::PhotoSource source);
     Base::Task<> Upload(QString text, PhotoTarget target);
+    Base::Task<> AddToGallery(QString text);
+    Base::Task<> ReloadGallery();
 
     std::shared_ptr<Services::IPhotoPicker> picker_;
     std::shared_ptr<IGalleryRepository> gallery_;

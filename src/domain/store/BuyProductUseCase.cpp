@@ -27,6 +27,8 @@ Base::Task<Transaction> BuyProductUseCase::Execute(StoreProduct product, Purchas
     const auto purchase = price->IsChips() ? BuyWithChips(product.item.id, static_cast<int>(price->amount), source)
                                            : BuyWithMoney(product, source);
     const Transaction transaction = co_await purchase;
+    if (product.item.type == Items::ItemType::NameChanger && !transaction.transactionId.isEmpty())
+        user_->AddUsernameChange(transaction.transactionId);
     // Nobody waits for those who only want to know.
     engagement_->SendEvent(QStringLiteral("PurchaseCompleted"), {{QStringLiteral("productID"), product.item.id}})
         .Forget();

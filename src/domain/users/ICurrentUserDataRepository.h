@@ -48,6 +48,8 @@ public:
     /// The player has seen them: a level without rewards must not show them again.
     virtual void ForgetLevelUpRewards() = 0;
 
+    /// He has bought one. The server says so in its answer and by an event, and either may be lost: the first counts.
+    virtual void AddUsernameChange(const QString& transactionId) = 0;
     /// Another way to sign in leads to this account from now on.
     virtual void AddMergedAccountProvider(const QString& provider) = 0;
     virtual Base::Task<> UpdateUsername(QString username) = 0;

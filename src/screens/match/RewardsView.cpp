@@ -1,7 +1,6 @@
 #include "screens/match/RewardsView.h"
 
 #include "base/injection/Scope.h"
-#include "base/log/Log.h"
 #include "domain/analytics/IAttributionService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/bonuses/ClaimLevelUpBonusUseCase.h"
@@ -15,7 +14,6 @@
 
 namespace Norvane::Games::Match {
 
-using Domain::Generic::Reward::RewardItem;
 using Time = Base::Milliseconds;
 
 namespace {
@@ -52,7 +50,7 @@ Base::Task<> RewardsView::ShowGains(Gains gains)
     gains_ = gains;
     currentWallet_ = wallet_;
     if (gains_.levels > 0)
-        levelUpRewards_ = ReadLevelUpRewards();
+        levelUpRewards_ = claimLevelUpBonus_->TakeRewards();
     profileWidgetView_->Initialize();
     profileWidgetView_->SetLevel(gains_.levelBefore);
     profileWidgetView_->SetExperience(gains_.before.fill, gains_.before.length, 0, true);
@@ -69,21 +67,6 @@ Base::Task<> RewardsView::ShowGains(Gains gains)
         ShowLevelUp();
     else
         SetAreButtonsShown(true);
-}
-
-/// A level without its rewards is still a new level.
-Base::Task<std::vector<RewardItem>> RewardsView::ReadLevelUpRewards()
-{
-    const auto bonuses = userRepository_->Bonuses().Latest();
-    if (!bonuses || bonuses->levelUpReward.IsNull())  // then the server has given them by itself
-        co_return userRepository_->LevelUpRewards().Latest().value_or(std::vector<RewardItem>());
-    try {
-        const auto bonus = co_await claimLevelUpBonus_->Execute();
-        co_return bonus.reward.rewardConfig.items;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no level-up reward: ") + error.Message());
-    }
-    co_return std::vector<RewardItem>();
 }
 
 Base::Task<> RewardsView::ShowEachElement()

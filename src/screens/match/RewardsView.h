@@ -78,7 +78,6 @@ protected:
     void HideParticles();
 
 private:
-    Base::Task<std::vector<Domain::Generic::Reward::RewardItem>> ReadLevelUpRewards();
     Base::Task<> ShowEachElement();
     void CollectCoins();
     void CollectXp();

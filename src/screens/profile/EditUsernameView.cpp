@@ -74,7 +74,7 @@ void EditUsernameView::ShowMessage(ValidationMessageType type)
 
 void EditUsernameView::RenameUsername()
 {
-    if (!canRename() || !isOn() || isEditing())
+    if (!canRename() || !isOn() || isEditing() || isLoading())
         return;
     if (usernameChangesLeft_ <= 0) {
         OfferNameChanger().Forget();
@@ -88,15 +88,16 @@ void EditUsernameView::RenameUsername()
 
 Base::Task<> EditUsernameView::OfferNameChanger()
 {
-    const Domain::Store::StoreProductsResult store = co_await getProducts_->Execute();
-    if (!store.nameChanger)
+    const Base::Hold wait(*this, ShowLoading());
+    const auto store = co_await OrToast(getProducts_->Execute());
+    if (!store || !store->nameChanger)
         co_return;
-    const auto price = *store.nameChanger->PriceToPay();
+    const auto price = *store->nameChanger->PriceToPay();
     const QString coins = localization_->GetLocalizedTextByKey(localization_->Keys().STORE.CURRENCY);
     const auto offer = notifications_->ShowPurchaseNameChangePopup(
         user_->Profile().Latest()->ToSimpleProfile(),
         price.IsChips() ? price.Text() + QLatin1Char(' ') + coins : Store::PriceText(price),
-        [cashier = cashier_, product = *store.nameChanger] { cashier->Buy(product).Forget(); });
+        [cashier = cashier_, product = *store->nameChanger] { cashier->Buy(product).Forget(); });
     GoesWith(*this, offer);
 }
 

@@ -51,8 +51,11 @@ void HangingSheet::OnDrag(const QPointF& position)
 
 void HangingSheet::OnEndDrag(const QPointF& position)
 {
-    if (isFixed())
+    if (isFixed()) {  // since it is held, or because it has been pulled away
+        if (this->position() >= goneWhileHeld)
+            SpringBack();
         return;
+    }
     velocity_ = swipe_.Velocity(tweens_->GetClock()->Now(), position).y();
     gliding_ = tweens_->GetClock()->EachFrame([this](double seconds) { SwingOn(seconds); });
     SwingOn(0);
@@ -73,10 +76,15 @@ void HangingSheet::SwingOn(double seconds)
     if (position() < goneWhenLetGo) {
         PullAway();
     } else if (std::abs(velocity_) < slow || position() >= lowest) {
-        gliding_.Dispose();
-        settling_ = tweens_->FromTo([this](double value) { SetPosition(value); }, position(), 1.0, springDuration);
-        settling_.BindTo(*this);
+        SpringBack();
     }
+}
+
+void HangingSheet::SpringBack()
+{
+    gliding_.Dispose();
+    settling_ = tweens_->FromTo([this](double value) { SetPosition(value); }, position(), 1.0, springDuration);
+    settling_.BindTo(*this);
 }
 
 void HangingSheet::PullAway()

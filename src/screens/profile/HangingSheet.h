@@ -40,6 +40,7 @@ protected:
 private:
     void MoveTo(double position);
     void SwingOn(double seconds);
+    void SpringBack();
     void PullAway();
 
     std::shared_ptr<Base::Tweens> tweens_;

@@ -23,7 +23,6 @@
 namespace Norvane::UI::Profile {
 
 using Domain::Gallery::PhotoTarget;
-using Domain::Generic::Reward::RewardItem;
 using Domain::Profile::ProfileModel;
 using Domain::Profile::XP;
 using Domain::Services::PhotoSource;
@@ -81,6 +80,7 @@ void MyProfileView::ShowXp(const XP& xp)
     SetIsXpBoosted(user_->XpBoosterActive());
     if (isXpBoosted())
         boosterTimer()->StartTimerFromLong(xp.xpBooster.expiresAt, true);
+    RewardNewLevel();
 }
 
 void MyProfileView::ShowVipTimeLeft(std::chrono::seconds left)
@@ -171,20 +171,16 @@ void MyProfileView::OnAchievementClaimed(const ClaimedAchievementData& claimed)
     int xp = claimed.XpAmount;
     if (user_->XpBoosterActive())
         xp = static_cast<int>(xp * user_->Xp().Latest()->xpBooster.multiplier);
+    hasCollected_ = true;
     if (claimed.CoinsAmount > 0)
-        Fly(ParticlesType::Coin, claimed.CoinsTransform, chipsItem(), claimed.CoinsAmount, {});
-    if (xp > 0) {
-        Fly(ParticlesType::XP, claimed.XpTransform, xpItem(), xp, [this] {
-            const auto now = user_->Xp().Latest();
-            if (now && now->level > xpBefore_.level)
-                PlayLevelUpAnimation();
-        });
-    }
+        Fly(ParticlesType::Coin, claimed.CoinsTransform, chipsItem(), claimed.CoinsAmount);
+    if (xp > 0)
+        Fly(ParticlesType::XP, claimed.XpTransform, xpItem(), xp);
+    RewardNewLevel();  // the server may have told of it before it answered
 }
 
-void MyProfileView::Fly(ParticlesType type, QQuickItem* from, QQuickItem* to, int amount, std::function<void()> then)
+void MyProfileView::Fly(ParticlesType type, QQuickItem* from, QQuickItem* to, int amount)
 {
-    BeginCelebration();
     Widgets::RewardAnimationSettings flight;
     flight.type = type;
     flight.startTransform = from;
@@ -193,14 +189,10 @@ void MyProfileView::Fly(ParticlesType type, QQuickItem* from, QQuickItem* to, in
     flight.rewardAmount = amount;
     flight.hasPad = type == ParticlesType::Coin;
     flight.gravityStrength = type == ParticlesType::XP ? 4 : 2;
-    flight.onCompleteCallback = [this, life = GetLife(), then = std::move(then)] {
-        if (life.expired())
-            return;
-        if (then)
-            then();
-        EndCelebration();
-    };
-    rewardAnimationService_->ShowWithAnimation(flight);
+    // Something else may end it before it arrives.
+    connect(rewardAnimationService_->ShowWithAnimation(flight), &Widgets::ParticlesWithMagnet::particleHidden, this,
+            &MyProfileView::EndCelebration);
+    BeginCelebration();
 }
 
 void MyProfileView::BeginCelebration()
@@ -214,36 +206,35 @@ void MyProfileView::EndCelebration()
 {
     if (--celebrations_ > 0)
         return;
+    if (newLevel_ && !IsLeaving()) {
+        PlayLevelUpAnimation();
+        return;
+    }
     SetIsCelebrating(false);
     if (!IsLeaving())
         sheet()->SetIsFixed(false);
 }
 
+void MyProfileView::RewardNewLevel()
+{
+    const XP xp = user_->Xp().Latest().value_or(XP());
+    if (!hasCollected_ || xp.level <= xpBefore_.level)
+        return;
+    xpBefore_ = xp;
+    newLevel_ =
+        NewLevel{user_->Wallet().Latest().value_or(Domain::Profile::Wallet()), claimLevelUpBonus_->TakeRewards()};
+    if (!isCelebrating() && !IsLeaving())
+        PlayLevelUpAnimation();
+}
+
 void MyProfileView::PlayLevelUpAnimation()
 {
     BeginCelebration();
-    const auto rewards = LevelUpRewards();
-    xpBefore_ = user_->Xp().Latest().value_or(XP());
+    const NewLevel level = *std::exchange(newLevel_, {});
     auto* popup = scope_->Resolve<QmlHost>()->Create<Games::Match::LevelUpAnimation>(
         QStringLiteral("LevelUp"), *scope_, scope_->Resolve<QmlHost>()->Root().LayerItem(Layer::HigherModals));
     Own(popup->OnAnimationClosed().SafeSubscribe([this] { EndCelebration(); }));
-    popup->PlayAnimation(user_->Wallet().Latest().value_or(Domain::Profile::Wallet()), xpBefore_, rewards);
-    user_->ForgetLevelUpRewards();
-}
-
-/// A level is celebrated without its rewards too.
-Base::Task<std::vector<RewardItem>> MyProfileView::LevelUpRewards()
-{
-    const auto bonuses = user_->Bonuses().Latest();
-    if (!bonuses || bonuses->levelUpReward.IsNull())
-        co_return user_->LevelUpRewards().Latest().value_or(std::vector<RewardItem>());
-    try {
-        const auto bonus = co_await claimLevelUpBonus_->Execute();
-        co_return bonus.reward.rewardConfig.items;
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no level-up reward: ") + error.Message());
-    }
-    co_return std::vector<RewardItem>();
+    popup->PlayAnimation(level.walletBefore, xpBefore_, level.rewards);
 }
 
 }  // namespace Norvane::UI::Profile

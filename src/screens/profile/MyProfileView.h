@@ -81,12 +81,18 @@ private:
     Base::Task<> LoadGallery();
 
     void OnAchievementClaimed(const ClaimedAchievementData& claimed);
-    /// Calls back when all has arrived.
-    void Fly(Widgets::ParticlesType type, QQuickItem* from, QQuickItem* to, int amount, std::function<void()> then);
+    void Fly(Widgets::ParticlesType type, QQuickItem* from, QQuickItem* to, int amount);
     void BeginCelebration();
     void EndCelebration();
+    /// The rewards are his at once, whether or not he stays for the celebration.
+    void RewardNewLevel();
     void PlayLevelUpAnimation();
-    Base::Task<std::vector<Domain::Generic::Reward::RewardItem>> LevelUpRewards();
+
+    /// One that he has reached here, and has not seen celebrated yet.
+    struct NewLevel {
+        Domain::Profile::Wallet walletBefore;
+        Base::Task<std::vector<Domain::Generic::Reward::RewardItem>> rewards;
+    };
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
@@ -98,7 +104,9 @@ private:
     std::shared_ptr<Domain::Bonuses::ClaimLevelUpBonusUseCase> claimLevelUpBonus_;
     std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
     std::shared_ptr<Widgets::RewardAnimationService> rewardAnimationService_;
-    Domain::Profile::XP xpBefore_;  ///< as the player has seen it last
+    Domain::Profile::XP xpBefore_;  ///< as it was when he came, or at his last new level
+    bool hasCollected_ = false;     ///< levels that are won elsewhere are celebrated there
+    std::optional<NewLevel> newLevel_;
     int celebrations_ = 0;
 };
 

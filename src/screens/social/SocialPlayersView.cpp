@@ -24,6 +24,7 @@ void SocialPlayersView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     FollowSearchField();
     Own(vm_->Data.isSearching.SafeSubscribe([this](bool isSearching) { SetIsLoading(isSearching); }));
+    Own(vm_->Data.pageAdded.SafeSubscribe([this] { LookFurther(); }));
     Own(vm_->Data.requestFailed.SafeSubscribe([notifications = scope.Resolve<INotificationService>()] {
         notifications->ShowToast(ToastType::Error, ToastClass::Error);
     }));

@@ -92,13 +92,11 @@ void SocialPlayersViewModel::Add(const Users& users)
     Data.isNobodyFound = currentPage_ == 1 && users.empty();
     // The server chooses how long a page of the online list is.
     noMorePages_ = ListsOnline() ? users.empty() || currentPage_ >= maxOnlineUsersPages : users.size() < usersPerPage;
-    const int before = Data.users.Count();
     for (const ProfileModelWithStatus& user : users) {
         if (listed_.insert(user.profile.id).second)
             Data.users.Add(SocialElementViewData::Of(user.ToSimpleProfile()));
     }
-    if (Data.users.Count() == before)
-        RequestMoreUsers().Forget();
+    Data.pageAdded.OnNext();
 }
 
 Base::Task<> SocialPlayersViewModel::CountOnline()

@@ -19,6 +19,7 @@ public:
         Base::ReactiveProperty<bool> isNobodyFound;
         Base::ReactiveProperty<std::optional<int>> totalUsersOnline;
         Base::ReactiveProperty<bool> isCheckboxChecked{true};  ///< only who is online
+        Base::Subject<> pageAdded;                             ///< which may hold few, or nobody new
         Base::Subject<> requestFailed;                         ///< once for a row of failures
     } Data;
 

@@ -40,6 +40,7 @@ public:
         authentications.OnNext(all);
     }
     void ForgetLevelUpRewards() override {}
+    void AddUsernameChange(const QString&) override {}
     Base::Observable<Domain::Profile::GlobalFeedMuted> IsGlobalFeedMuted() const override { return {}; }
     Base::Observable<Domain::Profile::ProfileChat> Chat() const override { return {}; }
     Base::Observable<int> RemainingUsernameChanges() const override { return {}; }

@@ -1,0 +1,175 @@
+// The player's own profile, on a line that loses and delays.
+
+#include "app/LobbyEvening.h"
+#include "domain/core/IUseCase.h"
+#include "domain/gallery/IGalleryRepository.h"
+#include "domain/profile/UpdateSettingsCommand.h"
+#include "domain/services/IPhotoPicker.h"
+#include "screens/match/LevelUpAnimation.h"
+#include "screens/profile/AchievementItem.h"
+#include "screens/profile/EditUsernameView.h"
+#include "screens/profile/MyProfileView.h"
+#include "screens/profile/ProfilePlaces.h"
+
+#include <QtTest/qtesttouch.h>
+#include <gtest/gtest.h>
+
+namespace Norvane::App {
+
+using Domain::Services::PhotoPermission;
+using Domain::Services::PhotoSource;
+using Domain::Users::ICurrentUserDataRepository;
+using Standin::TroubleRule;
+using UI::Profile::MyProfileView;
+
+namespace {
+
+struct OnePhoto : Domain::Services::IPhotoPicker {
+    bool Has(PhotoSource) const override { return true; }
+    PhotoPermission CheckPermission(PhotoSource) const override { return PhotoPermission::Granted; }
+    Base::Task<bool> RequestPermission(PhotoSource) override { return Base::CompletedTask(true); }
+    void OpenSettings() override {}
+    Base::Task<QString> Pick(PhotoSource) override { return Base::CompletedTask(file); }
+
+    QString file;
+};
+
+struct OwnProfile : testing::Test {
+    void Trouble(const char* what, TroubleRule::Kind kind, int ms = 0)
+    {
+        TroubleRule rule;
+        rule.what = QString::fromLatin1(what);
+        rule.kind = kind;
+        rule.ms = ms;
+        evening.backend.trouble.Add(rule);
+    }
+    MyProfileView* Open()
+    {
+        const UI::Profile::NavigateToProfileData payload{evening.account->id};
+        auto* profile = evening.Open<MyProfileView>(UI::Profile::Places::myProfile, payload);
+        evening.Wait(2s);
+        return profile;
+    }
+    /// One that brings a new level.
+    void CollectAchievement(const MyProfileView& profile, const char* kind)
+    {
+        for (auto* item : profile.findChildren<UI::Profile::AchievementItem*>()) {
+            if (item->challengeId() == QLatin1String(kind))
+                item->Collect();
+        }
+    }
+
+    std::shared_ptr<OnePhoto> photos = std::make_shared<OnePhoto>();
+    LobbyEvening evening{
+        {}, {.install = [this](Base::Scope& scope) { scope.BindInstance<Domain::Services::IPhotoPicker>(photos); }}};
+    std::shared_ptr<ICurrentUserDataRepository> user = evening.game.Get<ICurrentUserDataRepository>();
+};
+
+}  // namespace
+
+TEST_F(OwnProfile, RewardsANewLevelWhetherOrNotHeWaitsForIt)
+{
+    for (int deed = 0; deed < 5; ++deed) {
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::SendGift, 1, {}, {}});
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinGame, 1, QStringLiteral("draw"), {}});
+    }
+    auto isRewarded = [this, level = evening.account->xp.level]() mutable {
+        const int before = std::exchange(level, evening.account->xp.level);
+        return level > before && evening.account->claimedLevel == level;
+    };
+    auto* profile = Open();
+    ASSERT_TRUE(profile);
+    CollectAchievement(*profile, "sendGifts");
+    evening.Wait(500ms);
+    evening.game.PressEscape();
+    evening.Wait(5s);
+    EXPECT_FALSE(evening.Modal<MyProfileView>());
+    EXPECT_FALSE(evening.Find<Games::Match::LevelUpAnimation>());
+    EXPECT_TRUE(isRewarded());
+
+    Trouble("xpUpdated", TroubleRule::Kind::Delay, 6000);
+    profile = Open();
+    CollectAchievement(*profile, "winGameDraw");
+    evening.Wait(4s);
+    EXPECT_FALSE(profile->isCelebrating());
+    evening.Wait(4s);
+    auto* celebration = evening.Find<Games::Match::LevelUpAnimation>();
+    ASSERT_TRUE(celebration) << "the server has told of it late";
+    EXPECT_EQ(celebration->level(), evening.account->xp.level);
+    celebration->Close();
+    evening.Wait(1s);
+    EXPECT_FALSE(profile->isCelebrating());
+    EXPECT_TRUE(isRewarded());
+}
+
+TEST_F(OwnProfile, HangsStraightAgainWhenARewardComesWhileHeHoldsIt)
+{
+    for (int gift = 0; gift < 5; ++gift)
+        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::SendGift, 1, {}, {}});
+    auto* profile = Open();
+    ASSERT_TRUE(profile);
+    Trouble("answer to POST /challenges/reward", TroubleRule::Kind::Delay, 1000);
+    CollectAchievement(*profile, "sendGifts");
+    auto& window = evening.game.window;
+    auto* finger = QTest::createTouchDevice();
+    const QPoint start(270, 500);
+    QTest::touchEvent(&window, finger, false).press(0, start).commit(false);
+    for (const int pulled : {20, 40, 60})
+        QTest::touchEvent(&window, finger, false).move(0, start - QPoint(0, pulled)).commit(false);
+    evening.Wait(1200ms);
+    EXPECT_TRUE(profile->isCelebrating());
+    EXPECT_LT(profile->sheet()->position(), 1);
+    QTest::touchEvent(&window, finger, false).release(0, start - QPoint(0, 60)).commit(false);
+    evening.Wait(1s);
+    EXPECT_DOUBLE_EQ(profile->sheet()->position(), 1);
+}
+
+TEST_F(OwnProfile, CountsEachNameChangerOnce)
+{
+    evening.account->wallet.chips += 1000000;
+    evening.account->remainingUsernameChanges = 0;
+    evening.Await(user->FetchAllUserData());
+    for (const char* lost : {"iapOk", "nothing"}) {
+        SCOPED_TRACE(lost);
+        evening.account->remainingUsernameChanges = 0;
+        evening.Await(user->FetchAllUserData());
+        Trouble(lost, TroubleRule::Kind::Drop);
+        auto* name = evening.Find<UI::Profile::EditUsernameView>(Open());
+        ASSERT_TRUE(name && name->canRename());
+        name->RenameUsername();
+        evening.Wait(1s);
+        evening.SayYes();
+        evening.Wait(3s);
+        EXPECT_EQ(evening.account->remainingUsernameChanges, 1);
+        EXPECT_EQ(user->RemainingUsernameChanges().Latest(), 1);
+        evening.game.Navigation().CloseAllModals(true);
+    }
+}
+
+TEST_F(OwnProfile, KeepsASettingThatWasChangedWhileAnOlderAnswerWasOnItsWay)
+{
+    Trouble("answer to GET /users/me", TroubleRule::Kind::Delay, 3000);
+    const auto fetching = user->FetchAllUserData();
+    evening.Wait(500ms);
+    Domain::Profile::UpdateSettingsCommand command;
+    command.pushSwitches.push_back({&Domain::Profile::PushNotificationSettings::giftSent, false});
+    evening.Await(evening.game.Get<Domain::Core::IUseCase<Domain::Profile::UpdateSettingsCommand>>()->Execute(command));
+    EXPECT_FALSE(fetching.IsCompleted());
+    evening.Await(fetching);
+    EXPECT_FALSE(user->Settings().Latest()->pushNotificationsSettings->giftSent);
+}
+
+TEST_F(OwnProfile, ShowsAPhotoWhoseAnswerWasLost)
+{
+    photos->file = evening.folder.filePath(QStringLiteral("photo.jpg"));
+    QImage image(40, 30, QImage::Format_RGB32);
+    image.fill(Qt::red);
+    ASSERT_TRUE(image.save(photos->file));
+    auto* profile = Open();
+    Trouble("answer to POST /social/gallery/photo/upload", TroubleRule::Kind::Drop);
+    profile->UploadPhoto(false);
+    const auto gallery = evening.game.Get<Domain::Gallery::IGalleryRepository>();
+    EXPECT_TRUE(evening.game.Reaches([&] { return gallery->OwnImages().Latest()->size() == 1; }, 2min));
+}
+
+}  // namespace Norvane::App
