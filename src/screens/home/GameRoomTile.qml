@@ -22,7 +22,8 @@ GameRoomTileView {
     }
 
     Item {
-        anchors.fill: parent
+        width: parent.width
+        height: parent.height
         opacity: 1 - root.chainsShown
 
         GameText {
@@ -63,10 +64,9 @@ GameRoomTileView {
                 name: "ui/coin"
             }
 
-            GameText {
+            LocalizedTMP {
                 id: free
 
-                visible: false
                 key: "GAME_BOARD/FREE"
             }
 
@@ -93,8 +93,10 @@ GameRoomTileView {
     }
 
     Rectangle {
-        anchors.fill: parent
-        anchors.margins: 8
+        x: 8
+        y: 8
+        width: parent.width - 16
+        height: parent.height - 16
         visible: opacity > 0
         opacity: root.chainsShown
         radius: 24

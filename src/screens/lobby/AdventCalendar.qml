@@ -7,7 +7,6 @@ RegAdventBonusButton {
     implicitWidth: 114
 
     LobbyButtonLooks {
-        anchors.fill: parent
         button: root
         icon: "icons/calendar"
         label: root.daysLeft > 1 ? "DAYS_LEFT" : "DAY_LEFT"
