@@ -7,7 +7,7 @@ GameRoomTileView {
     readonly property color ink: isSelected ? Theme.ink : Theme.parchment
 
     audioClip: "none"
-    lockpad: padlock
+    lockpad: chains.item ? chains.item.lockpad : null
 
     Art {
         anchors.fill: parent
@@ -92,32 +92,38 @@ GameRoomTileView {
         }
     }
 
-    Rectangle {
+    Loader {
+        id: chains
+
         x: 8
         y: 8
         width: parent.width - 16
         height: parent.height - 16
-        visible: opacity > 0
+        active: root.chainsShown > 0
         opacity: root.chainsShown
-        radius: 24
-        color: "#c0200f05"
+        sourceComponent: Rectangle {
+            readonly property alias lockpad: padlock
 
-        Padlock {
-            id: padlock
+            radius: 24
+            color: "#c0200f05"
 
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height * 0.1
-            width: parent.height * 0.5
-            height: width
-        }
+            Padlock {
+                id: padlock
 
-        GameText {
-            x: 16
-            y: parent.height * 0.64
-            width: parent.width - 32
-            height: parent.height * 0.28
-            key: "GAME_BOARD/LEVEL_UNLOCK"
-            values: [root.levelUnlock]
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: parent.height * 0.1
+                width: parent.height * 0.5
+                height: width
+            }
+
+            GameText {
+                x: 16
+                y: parent.height * 0.64
+                width: parent.width - 32
+                height: parent.height * 0.28
+                key: "GAME_BOARD/LEVEL_UNLOCK"
+                values: [root.levelUnlock]
+            }
         }
     }
 }

@@ -33,17 +33,19 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
     type_ = type;
     gamePointsByMode_ = GamePointsByMode(pool);
     const auto& room = pool.roomSettings;
-    SetLengthKey(LengthKey(tier, type));
     if (tier != PresetIds::Beginners)
         SetLengthValues({room.game.matchPoints});
+    SetLengthKey(LengthKey(tier, type));
     SetLevelUnlock(room.requirements.minLevel);
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { WriteAmounts(); }));
     Own(home_->Data().GameMode.SafeSubscribe([this](const QString& mode) {
         const auto points = gamePointsByMode_.find(mode);
         SetPointsToWin(points == gamePointsByMode_.end() ? 0 : points->second);
     }));
-    SetIsLocked(true);
-    SetChainsShown(1);
+    if (!user_->Xp().Latest()) {
+        SetIsLocked(true);
+        SetChainsShown(1);
+    }
     Own(user_->Xp().SafeSubscribe([this](const Domain::Profile::XP& xp) {
         SetIsLocked(xp.level < levelUnlock());
         if (!chains_.IsActive())

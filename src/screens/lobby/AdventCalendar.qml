@@ -17,7 +17,7 @@ RegAdventBonusButton {
             width: parent.width
             height: 50
             text: root.daysLeft
-            size: Theme.headText
+            size: 44
             color: Theme.ink
         }
     }
