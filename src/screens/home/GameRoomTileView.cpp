@@ -35,7 +35,6 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
     const auto& room = pool.roomSettings;
     if (tier != PresetIds::Beginners)
         SetLengthValues({room.game.matchPoints});
-    SetLengthKey(LengthKey(tier, type));
     SetLevelUnlock(room.requirements.minLevel);
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { WriteAmounts(); }));
     Own(home_->Data().GameMode.SafeSubscribe([this](const QString& mode) {
@@ -51,6 +50,7 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
         if (!chains_.IsActive())
             SetChainsShown(isLocked() ? 1 : 0);
     }));
+    SetLengthKey(LengthKey(tier, type));  // the last one: now the layout writes it all
 }
 
 void GameRoomTileView::WriteAmounts()
