@@ -76,7 +76,6 @@ int main(int argc, char** argv)
     window.setColor(UI::Theme::darkWood());
     window.setTitle(QStringLiteral("Dominoes"));
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
-    window.show();
 
     const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
     const auto quitting = navigation->OnQuit().SafeSubscribe([] { QCoreApplication::quit(); });
@@ -100,6 +99,7 @@ int main(int argc, char** argv)
         [&window] { window.requestActivate(); });
 
     navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
+    window.show();
     Infrastructure::Device::KeepScreenOn();
     const int result = QGuiApplication::exec();
     lifecycle->SetPaused(true);  // who closes the window leaves as from a phone

@@ -111,7 +111,6 @@ int main(int argc, char** argv)
                                      QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"), data,
                                      data + QStringLiteral("/key"), data + QStringLiteral("/cache")});
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
-    window.show();
     const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
     const auto scenes = scope.Resolve<UI::Navigation::SceneLoader>();
     QObject::connect(
@@ -142,5 +141,6 @@ int main(int argc, char** argv)
             }
         });
     navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();
+    window.show();
     return QGuiApplication::exec();
 }

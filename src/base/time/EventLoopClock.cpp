@@ -10,7 +10,7 @@ namespace {
 constexpr qint64 frameNs = 16'000'000;
 }
 
-EventLoopClock::EventLoopClock(int speed) : speed_(speed)
+EventLoopClock::EventLoopClock(int speed) : speed_(speed), lastFrameNs_(-frameNs)
 {
     elapsed_.start();
     timer_.setSingleShot(true);

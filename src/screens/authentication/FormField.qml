@@ -33,10 +33,9 @@ Item {
         onSubmitted: root.submitted()
     }
 
-    GameText {
+    LocalizedTMP {
         id: words
 
-        visible: false
         key: root.label
     }
 }

@@ -27,10 +27,9 @@ Item {
         placeholder: hint.text
         onIsOutlinedChanged: if (isOutlined) root.input.focused()
 
-        GameText {
+        LocalizedTMP {
             id: hint
 
-            visible: false
             key: "PRIVATE_CHAT/TYPE_HERE"
         }
     }

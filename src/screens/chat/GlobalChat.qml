@@ -44,10 +44,9 @@ GlobalChatView {
         onBackClicked: root.GoBack()
         onExitClicked: root.LeaveChats()
 
-        GameText {
+        LocalizedTMP {
             id: newTopic
 
-            visible: false
             key: "GLOBAL_CHAT/ADD_NEW_TOPIC"
         }
     }

@@ -70,10 +70,9 @@ GlobalChatTile {
         size: Theme.bodyText
         color: root.isUnread ? Theme.brass : Theme.parchment
 
-        GameText {
+        LocalizedTMP {
             id: house
 
-            visible: false
             key: "PRIVATE_CHAT/ADMIN_CHAT"
         }
     }

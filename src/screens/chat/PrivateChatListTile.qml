@@ -69,10 +69,9 @@ PrivateChatTile {
         size: Theme.bodyText
         color: root.isUnread ? Theme.brass : Theme.parchment
 
-        GameText {
+        LocalizedTMP {
             id: house
 
-            visible: false
             key: "PRIVATE_CHAT/ADMIN_CHAT"
         }
     }

@@ -29,7 +29,8 @@ Item {
         return Math.round(least + (most - least) * air)
     }
 
-    anchors.fill: parent
+    width: parent.width
+    height: parent.height
     opacity: board.shown
     transformOrigin: Item.Top
     rotation: canTurn ? board.boardAngle : 0

@@ -41,8 +41,10 @@ GameModePickerView {
                 onClicked: root.SelectCell(index)
 
                 GameText {
-                    anchors.fill: parent
-                    anchors.margins: 12
+                    x: 12
+                    y: 12
+                    width: parent.width - 24
+                    height: parent.height - 24
                     key: modelData
                     isTitle: true
                     size: 46

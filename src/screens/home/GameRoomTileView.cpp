@@ -33,7 +33,6 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
     type_ = type;
     gamePointsByMode_ = GamePointsByMode(pool);
     const auto& room = pool.roomSettings;
-    SetLengthKey(LengthKey(tier, type));
     if (tier != PresetIds::Beginners)
         SetLengthValues({room.game.matchPoints});
     SetLevelUnlock(room.requirements.minLevel);
@@ -42,13 +41,16 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
         const auto points = gamePointsByMode_.find(mode);
         SetPointsToWin(points == gamePointsByMode_.end() ? 0 : points->second);
     }));
-    SetIsLocked(true);
-    SetChainsShown(1);
+    if (!user_->Xp().Latest()) {
+        SetIsLocked(true);
+        SetChainsShown(1);
+    }
     Own(user_->Xp().SafeSubscribe([this](const Domain::Profile::XP& xp) {
         SetIsLocked(xp.level < levelUnlock());
         if (!chains_.IsActive())
             SetChainsShown(isLocked() ? 1 : 0);
     }));
+    SetLengthKey(LengthKey(tier, type));  // the last one: now the layout writes it all
 }
 
 void GameRoomTileView::WriteAmounts()

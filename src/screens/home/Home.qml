@@ -9,7 +9,8 @@ HomeView {
     GamePicker {
         id: picker
 
-        anchors.fill: parent
+        width: parent.width
+        height: parent.height
         carousel: boards
 
         Carousel {

@@ -20,26 +20,28 @@ DynamicGameBoardView {
             y: 14
             spacing: 8
 
-            Art {
-                width: words.x + words.width + 26
-                height: booster.height
-                visible: booster.visible
-                kind: "plate"
+            Loader {
+                active: booster.visible
+                sourceComponent: Art {
+                    width: words.x + words.width + 26
+                    height: booster.height
+                    kind: "plate"
 
-                XpStar {
-                    x: 10
-                    width: 68
-                    height: 68
-                }
+                    XpStar {
+                        x: 10
+                        width: 68
+                        height: 68
+                    }
 
-                GameText {
-                    id: words
+                    GameText {
+                        id: words
 
-                    x: 88
-                    width: Math.min(implicitWidth, 300)
-                    height: parent.height - 4
-                    key: "STORE/XP_BOOSTER_ACTIVATED"
-                    size: Theme.smallText
+                        x: 88
+                        width: Math.min(implicitWidth, 300)
+                        height: parent.height - 4
+                        key: "STORE/XP_BOOSTER_ACTIVATED"
+                        size: Theme.smallText
+                    }
                 }
             }
 

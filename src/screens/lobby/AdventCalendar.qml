@@ -7,7 +7,6 @@ RegAdventBonusButton {
     implicitWidth: 114
 
     LobbyButtonLooks {
-        anchors.fill: parent
         button: root
         icon: "icons/calendar"
         label: root.daysLeft > 1 ? "DAYS_LEFT" : "DAY_LEFT"
@@ -18,7 +17,7 @@ RegAdventBonusButton {
             width: parent.width
             height: 50
             text: root.daysLeft
-            size: Theme.headText
+            size: 44
             color: Theme.ink
         }
     }

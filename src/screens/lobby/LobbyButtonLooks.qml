@@ -11,6 +11,8 @@ Item {
     property alias badge: mark.message
     default property alias onPicture: place.data
 
+    width: parent.width
+    height: parent.height
     opacity: button.isOn ? 1 : 0.5
 
     Item {

@@ -38,7 +38,6 @@ MetagameView {
                 height: parent.height
 
                 LobbyButtonLooks {
-                    anchors.fill: parent
                     button: chats
                     label: "INBOX/CHATS"
                     icon: "icons/chat"

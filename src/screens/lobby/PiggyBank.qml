@@ -15,7 +15,6 @@ CashbackButton {
     }
 
     LobbyButtonLooks {
-        anchors.fill: parent
         button: root
         label: "TOP_BAR/PIGGY_BANK"
         badge: root.isReady ? "!" : ""

@@ -102,7 +102,6 @@ TopBarView {
             height: parent.height
 
             LobbyButtonLooks {
-                anchors.fill: parent
                 button: inbox
                 icon: "icons/mail"
                 label: "INBOX/HEADER"

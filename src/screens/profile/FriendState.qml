@@ -18,7 +18,6 @@ DropdownButton {
         onClicked: root.ShowOrHide()
 
         WoodFace {
-            anchors.fill: parent
             button: tap
             color: "blue"
             text: words.text
@@ -27,10 +26,9 @@ DropdownButton {
             size: Theme.bodyText
         }
 
-        GameText {
+        LocalizedTMP {
             id: words
 
-            visible: false
             key: root.label
         }
 

@@ -11,7 +11,6 @@ Item {
     property string picture: "ui/coin"
 
     WoodFace {
-        anchors.fill: parent
         button: root.button
         color: root.color
         text: root.amount

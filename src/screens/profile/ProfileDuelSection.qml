@@ -15,7 +15,6 @@ ProfileDuel {
         onClicked: root.Begin()
 
         WoodFace {
-            anchors.fill: parent
             button: button
             color: "red"
             text: root.requirement !== "" ? root.requirement : title.text
@@ -23,10 +22,9 @@ ProfileDuel {
             size: root.requirement !== "" ? Theme.smallText : Theme.headText
         }
 
-        GameText {
+        LocalizedTMP {
             id: title
 
-            visible: false
             key: "PROFILE/START_DUEL"
             values: [root.modeName]
         }

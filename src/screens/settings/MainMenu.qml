@@ -14,36 +14,42 @@ MainMenuView {
         width: 560
         height: Theme.touch
 
-        Rectangle {
+        Loader {
             anchors.fill: parent
-            radius: 22
-            color: Theme.brass
-            opacity: entry.isPressed ? 0.35 : 0.1
-        }
+            active: opener.isPanelShown
+            sourceComponent: Item {
+                Rectangle {
+                    anchors.fill: parent
+                    radius: 22
+                    color: Theme.brass
+                    opacity: entry.isPressed ? 0.35 : 0.1
+                }
 
-        Picture {
-            x: words.isRightToLeft ? parent.width - width - 24 : 24
-            width: 70
-            height: 70
-            anchors.verticalCenter: parent.verticalCenter
-            name: "icons/" + entry.icon
-        }
+                Picture {
+                    x: words.isRightToLeft ? parent.width - width - 24 : 24
+                    width: 70
+                    height: 70
+                    anchors.verticalCenter: parent.verticalCenter
+                    name: "icons/" + entry.icon
+                }
 
-        GameText {
-            id: words
+                GameText {
+                    id: words
 
-            x: isRightToLeft ? 24 : 120
-            width: parent.width - 144
-            height: parent.height
-            key: entry.label
-            isTitle: true
-            align: isRightToLeft ? Text.AlignRight : Text.AlignLeft
-        }
+                    x: isRightToLeft ? 24 : 120
+                    width: parent.width - 144
+                    height: parent.height
+                    key: entry.label
+                    isTitle: true
+                    align: isRightToLeft ? Text.AlignRight : Text.AlignLeft
+                }
 
-        CountBadge {
-            x: words.isRightToLeft ? 24 : parent.width - width - 24
-            anchors.verticalCenter: parent.verticalCenter
-            message: entry.badge
+                CountBadge {
+                    x: words.isRightToLeft ? 24 : parent.width - width - 24
+                    anchors.verticalCenter: parent.verticalCenter
+                    message: entry.badge
+                }
+            }
         }
     }
 

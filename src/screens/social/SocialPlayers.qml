@@ -49,10 +49,9 @@ SocialPlayersView {
                 placeholder: hint.text
                 shouldHaveClearButton: true
 
-                GameText {
+                LocalizedTMP {
                     id: hint
 
-                    visible: false
                     key: "SOCIAL/SEARCH_USER"
                 }
             }

@@ -71,10 +71,9 @@ VideoShopChipsView {
             amount: root.canUseSkippies ? root.skippiesCost : watch.text
         }
 
-        GameText {
+        LocalizedTMP {
             id: watch
 
-            visible: false
             key: "FREE_COINS/VIDEO_BONUS/BUTTON_WATCH_AD"
         }
     }

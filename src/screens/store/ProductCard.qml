@@ -94,10 +94,9 @@ ButtonExt {
         color: "yellow"
         text: donate.text
 
-        GameText {
+        LocalizedTMP {
             id: donate
 
-            visible: false
             key: "DONATIONS/DONATE"
         }
     }

@@ -19,6 +19,7 @@ std::map<QString, ArtProvider::Paint>& Paintings()
         {QStringLiteral("plate"), PaintPlate},   {QStringLiteral("disc"), PaintDisc},
         {QStringLiteral("rope"), PaintRope},     {QStringLiteral("room"), PaintRoom},
         {QStringLiteral("groove"), PaintGroove}, {QStringLiteral("picture"), PaintPicture},
+        {QStringLiteral("letters"), PaintLetters},
     };
     return paintings;
 }

@@ -123,6 +123,24 @@ void PaintPlate(QPainter& painter, const QRectF& area, const Arguments&, double 
                   3 * unit);
 }
 
+/// Brass ones, for a sign. As a text, letters of that size would be drawn anew for every frame.
+void PaintLetters(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
+{
+    const QString text = arguments.value(1);
+    QFont font(text.isRightToLeft() ? Theme::arabicFont() : Theme::titleFont());
+    font.setPixelSize(arguments.value(0).toInt());
+    font.setBold(text.isRightToLeft());
+    font.setHintingPreference(QFont::PreferNoHinting);
+    painter.setFont(font);
+    painter.scale(unit, unit);
+    const QRectF place(area.topLeft() / unit, area.size() / unit);
+    painter.setPen(QColor(0, 0, 0, 192));
+    for (const QPointF& side : {QPointF(0, 1), QPointF(0, -1), QPointF(1, 0), QPointF(-1, 0)})
+        painter.drawText(place.translated(side), Qt::AlignCenter, text);
+    painter.setPen(Theme::brass());
+    painter.drawText(place, Qt::AlignCenter, text);
+}
+
 void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
 {
     const double radius = area.height() / 2;

@@ -19,6 +19,7 @@ void PaintPlate(QPainter& painter, const QRectF& area, const Arguments& argument
 void PaintDisc(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);   // COLOUR/STATE
 void PaintRope(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
 void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);    // NAME
+void PaintLetters(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // SIZE/TEXT
 void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // for bars
 
 /// A vector picture of the assets: ASPECT/NAME, where the first is a Qt::AspectRatioMode.

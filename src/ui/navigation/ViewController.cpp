@@ -64,11 +64,11 @@ void ViewController::CreateView(const std::any& payload)
     if (route_.install)
         route_.install(*scope);
     scope->Start();
-    view_ = host_.Create<View>(route_.view, *scope, item_);
+    const QVariantMap size{{QStringLiteral("width"), item_->width()}, {QStringLiteral("height"), item_->height()}};
+    view_ = host_.Create<View>(route_.view, *scope, item_, size);  // nothing is laid out twice
     // The view's services live as long as the view, which may still be leaving when its controller is long gone.
     QObject::connect(view_, &QObject::destroyed, [scope] {});
     view_->setZ(-1);
-    view_->setSize(item_->size());
     // A view that is leaving follows too: a phone's keyboard may come or go meanwhile.
     QObject::connect(item_, &QQuickItem::heightChanged, view_,
                      [view = view_.data(), item = item_.data()] { view->setSize(item->size()); });

@@ -7,6 +7,9 @@ namespace Norvane::Domain::Services::Image {
 
 namespace {
 
+/// Much quicker than std::hypot, which minds numbers that no picture has.
+double Length(double x, double y) { return std::sqrt(x * x + y * y); }
+
 /// Keeps what lies inside a shape. `distance` gives how far outside its edge a point is, in pixels.
 template <class Distance>
 QImage Mask(const QImage& image, double softRim, Distance distance)
@@ -82,7 +85,7 @@ QImage CircularImageEffect::Apply(const QImage& image) const
     const double side = std::min(image.width(), image.height());
     const QPointF centre(uniforms_.center.x() * image.width(), uniforms_.center.y() * image.height());
     return Mask(image, uniforms_.smoothness * side, [&](double x, double y) {
-        return std::hypot(x - centre.x(), y - centre.y()) - uniforms_.radius * side;
+        return Length(x - centre.x(), y - centre.y()) - uniforms_.radius * side;
     });
 }
 
@@ -94,7 +97,7 @@ QImage RoundedCornersImageEffect::Apply(const QImage& image) const
     return Mask(image, uniforms_.smoothness * side, [&](double x, double y) {
         const double right = std::abs(x - half.x()) - (half.x() - radius);
         const double down = std::abs(y - half.y()) - (half.y() - radius);
-        return std::hypot(std::max(right, 0.0), std::max(down, 0.0)) + std::min(std::max(right, down), 0.0) - radius;
+        return Length(std::max(right, 0.0), std::max(down, 0.0)) + std::min(std::max(right, down), 0.0) - radius;
     });
 }
 

@@ -111,7 +111,7 @@ Item {
         y: root.side
         width: root.width
         height: root.nameHeight
-        text: root.avatar.username
+        text: root.hasName ? root.avatar.username : ""
         size: root.side * 0.16
         minimumPixelSize: size * 0.8  // a long name is cut before it is too small to read
         color: root.nameColor

@@ -22,7 +22,8 @@ Badge {
     PlainText {
         id: label
 
-        anchors.fill: parent
+        width: parent.width
+        height: parent.height
         text: root.badgeText
         size: Theme.smallText
     }

@@ -15,9 +15,8 @@ IconButton {
         xScale: root.isRightToLeft ? -1 : 1
     }
 
-    GameText {
+    LocalizedTMP {
         id: language
 
-        visible: false
     }
 }

@@ -10,17 +10,15 @@ SelectableButton {
     implicitHeight: Theme.touch
 
     WoodFace {
-        anchors.fill: parent
         button: root
         color: root.isSelected ? "yellow" : "wood"
         text: localised.text
         size: Theme.bodyText
     }
 
-    GameText {
+    LocalizedTMP {
         id: localised
 
-        visible: false
         key: root.label
     }
 }

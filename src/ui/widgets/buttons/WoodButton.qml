@@ -14,10 +14,9 @@ ButtonExt {
     implicitWidth: 380
     implicitHeight: 130
 
-    GameText {
+    LocalizedTMP {
         id: localised
 
-        visible: false
         key: root.label
         values: root.labelValues
     }
@@ -25,7 +24,6 @@ ButtonExt {
     WoodFace {
         id: face
 
-        anchors.fill: parent
         button: root
         color: root.color
         text: root.text !== "" ? root.text : localised.text

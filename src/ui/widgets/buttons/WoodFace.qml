@@ -13,6 +13,9 @@ Item {
     property real textEnd: 34
     property bool isSeen: true  // else it is painted beside the game, for later
 
+    width: parent.width
+    height: parent.height
+
     Art {
         anchors.fill: parent
         asynchronous: !root.isSeen

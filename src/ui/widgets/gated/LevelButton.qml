@@ -11,23 +11,20 @@ ButtonExtVipAndLevelRequired {
     implicitWidth: 560
     implicitHeight: 130
 
-    GameText {
+    LocalizedTMP {
         id: open
 
-        visible: false
         key: root.label
     }
 
-    GameText {
+    LocalizedTMP {
         id: locked
 
-        visible: false
         key: root.lockedLabel
         values: [String(root.levelRequired)]
     }
 
     WoodFace {
-        anchors.fill: parent
         button: root
         color: root.color
         text: root.isLocked ? locked.text : open.text

@@ -10,15 +10,13 @@ ButtonExtVipRequired {
     implicitWidth: 420
     implicitHeight: 130
 
-    GameText {
+    LocalizedTMP {
         id: localised
 
-        visible: false
         key: root.label
     }
 
     WoodFace {
-        anchors.fill: parent
         button: root
         color: root.color
         text: localised.text

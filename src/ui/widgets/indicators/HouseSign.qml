@@ -24,14 +24,12 @@ Item {
         kind: "panel"
     }
 
-    PlainText {
+    Art {
+        readonly property real size: Math.round(parent.height * (root.isArabic ? 0.41 : 0.5))
+
         x: 70
         width: parent.width - 140
-        height: parent.height - 10
-        isTitle: true
-        size: parent.height / 2
-        color: Theme.brass
-        outline: "#c0000000"
-        text: root.isArabic ? "دومينو" : "Dominoes"
+        height: parent.height - (root.isArabic ? 40 : 10)  // Arabic letters stand low in their lines
+        kind: "letters/" + size + "/" + (root.isArabic ? "دومينو" : "Dominoes")
     }
 }

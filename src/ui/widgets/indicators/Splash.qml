@@ -4,7 +4,8 @@ import Norvane
 SplashScreen {
     id: root
 
-    anchors.fill: parent
+    width: parent.width
+    height: parent.height
 
     MouseArea {
         anchors.fill: parent

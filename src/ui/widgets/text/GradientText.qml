@@ -23,6 +23,12 @@ Item {
                        upper.b + (lower.b - upper.b) * share, 1)
     }
 
+    LocalizedTMP {
+        id: localised
+
+        key: root.key
+    }
+
     Repeater {
         model: root.bands
 
@@ -36,11 +42,11 @@ Item {
             height: end - start
             clip: true
 
-            GameText {
+            PlainText {
                 y: -parent.start
                 width: root.width
                 height: root.height
-                key: root.key
+                text: localised.text
                 size: root.size
                 color: root.mixed(index / (root.bands - 1))
             }

@@ -17,10 +17,9 @@ TmpUtils {
     outline: "#2a1406"
     textureSize: Qt.size(Math.ceil(width * canvas.pixelsPerUnit), Math.ceil(height * canvas.pixelsPerUnit))
 
-    GameText {
+    LocalizedTMP {
         id: localised
 
-        visible: false
         key: root.label
     }
 }
