@@ -19,11 +19,11 @@ struct TroubleRule {
     /// A request ("GET /config"), an event of either direction ("rjoin", "gmsg.out") or an answer ("answer to rjoin").
     /// A "*" at the end stands for any rest.
     QString what;
-    QString player;  ///< an id; nobody else is troubled
+    QString player = {};  ///< an id; nobody else is troubled
     Kind kind = Kind::Delay;
-    int times = 1;  ///< 0 for ever
-    int ms = 1000;  ///< of a delay
-    QString code;   ///< of a refusal: an error code, or a command's status
+    int times = 1;      ///< 0 for ever
+    int ms = 1000;      ///< of a delay
+    QString code = {};  ///< of a refusal: an error code, or a command's status
     int status = 400;
     NORVANE_RECORD(TroubleRule, what, player, kind, times, ms, code, status)
 };

@@ -16,7 +16,6 @@
 #include "screens/notifications/TooltipNotification.h"
 #include "screens/tournaments/TournamentView.h"
 #include "standin/players/Kept.h"
-#include "ui/popups/Toast.h"
 
 #include <gtest/gtest.h>
 
@@ -76,15 +75,6 @@ struct Calls : testing::Test {
     bool Shows()
     {
         return game.PlayUntil([this] { return Banner<T>() && Banner<T>()->position() == 1; }, 2s);
-    }
-    QString Toasts()
-    {
-        QStringList messages;
-        for (const auto* toast : game.scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>()) {
-            if (toast->parentItem())
-                messages << toast->message();
-        }
-        return messages.join(QLatin1Char('|'));
     }
     int Unread() { return *game.Get<INotificationsRepository>()->UnreadNotificationsCount().Latest(); }
 
@@ -150,7 +140,7 @@ TEST_F(Calls, FillTheInboxUntilTheyAreAnswered)
     EXPECT_EQ(Entries(*inbox, "isBusy").at(1), u"true");
     Wait(2s);
     EXPECT_EQ(Entries(*inbox, "isBusy").at(1), u"false");
-    EXPECT_FALSE(Toasts().isEmpty());
+    EXPECT_FALSE(game.Toasts().isEmpty());
     refuse("DELETE /notifications", 404, 1);
     inbox->Decline(request);  // nobody asks any more
     inbox->LikeBack(Entries(*inbox, "id").at(2));
@@ -384,7 +374,7 @@ TEST_F(Calls, DoNotCostAMatchForNothing)
     ASSERT_TRUE(game.PlayUntil([this] { return game.Sheet(); }, 10s));
     room->DeclineInvitation(me->id);
     game.Sheet()->ClickButton(0);
-    EXPECT_TRUE(game.PlayUntil([this] { return Toasts() == u"The duel was cancelled"; }, 10s));
+    EXPECT_TRUE(game.PlayUntil([this] { return game.Toasts() == u"The duel was cancelled"; }, 10s));
     ASSERT_TRUE(game.PlayUntil([this] { return !Banner<DuelTopBarNotification>(); }, 10s));
     EXPECT_EQ(game.Screen(), u"Domino");
     EXPECT_TRUE(backend.rooms.RoomOf(me->id));

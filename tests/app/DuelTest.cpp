@@ -10,7 +10,6 @@
 #include "screens/match/DuelMatchmakingAnimation.h"
 #include "screens/match/DuelMatchmakingView.h"
 #include "screens/match/MatchSummaryView.h"
-#include "ui/popups/Toast.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 #include <gtest/gtest.h>
@@ -61,17 +60,6 @@ struct Duel : testing::Test {
         seat.seatId = invitation->seatId;
         co_await guest.Get<IGamesPlayClientService>()->AcceptInvite(room, seat, {});
         Open(guest, false, IdOf(host));
-    }
-
-    /// What the host is being told.
-    QString Toasts()
-    {
-        QStringList messages;
-        for (const auto* toast : host.Get<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>()) {
-            if (toast->parentItem())
-                messages << toast->message();
-        }
-        return messages.join(QLatin1Char('|'));
     }
 
     Evening evening;
@@ -162,7 +150,7 @@ TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)
         }
         ASSERT_TRUE(host.PlayUntil([this] { return host.Screen() == u"Home"; }, 3min));
         EXPECT_TRUE(host.PlayUntil([this] { return evening.backend.rooms.Count() == 0; }, 1s));
-        EXPECT_EQ(Toasts().toStdString(), duel.toast);
+        EXPECT_EQ(host.Toasts().toStdString(), duel.toast);
         host.PlayUntil([] { return false; }, 5s);
     }
 }

@@ -1,5 +1,7 @@
 #include "app/Evening.h"
 
+#include "ui/popups/Toast.h"
+
 namespace Norvane::App {
 
 Evening::Evening(Standin::BackendSettings settings)
@@ -59,6 +61,16 @@ UI::Popups::SheetPopup* Game::Sheet()
             return sheet;
     }
     return nullptr;
+}
+
+QString Game::Toasts()
+{
+    QStringList messages;
+    for (const auto* toast : scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>()) {
+        if (toast->parentItem())
+            messages << toast->message();
+    }
+    return messages.join(QLatin1Char('|'));
 }
 
 int Game::TilesOnBoard()

@@ -82,6 +82,8 @@ struct Game {
     void PressEscape();
     /// The scroll that is open; null when there is none.
     UI::Popups::SheetPopup* Sheet();
+    /// What toasts tell the player at the moment.
+    QString Toasts();
     template <class View>
     View& ViewOf()
     {

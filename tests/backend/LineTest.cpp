@@ -85,7 +85,7 @@ TEST(Line, CarriesAWholeMatchAndKeepsItsSecrets)
     const QString id = Await(http->Get<CurrentUser>(QStringLiteral("/users/me"))).profile.id;
     Await(http->Post(QStringLiteral("/tutorials/complete/firstTrainingTutorial")));  // which brings his first coins
     Await(settings->GetConfig({}));
-    EXPECT_FALSE(Await(texts.GetLocalizations({QStringLiteral("fr"), {}})).value.BUTTON.PLAY.isEmpty());
+    EXPECT_TRUE(Await(texts.GetLocalizations({QStringLiteral("fr"), {}})).value.Get()["BUTTON"]["PLAY"].is_string());
 
     const auto line = std::make_shared<Application::SocketService::SocketService>(config, session, backend.clock);
     Player player(backend.clock, line, id, settings->Content());

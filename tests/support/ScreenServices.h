@@ -19,29 +19,30 @@ namespace Norvane::UI {
 
 /// The few texts that widgets bring along, in English and Arabic.
 struct WidgetTexts : Domain::Localization::ILocalizationRepository {
+    static constexpr const char* english = R"({
+        "PROFILE": {"TOTAL_GIFTS_SENT": "gifts", "REPORT_REASON": "Tell us why",
+                    "REPORT_PROFILE": "Do you want to report this player?"},
+        "TOAST": {"ACHIEVEMENT_MILESTONE": "Reached: {0}"},
+        "LABEL": {"BUG_REPORT": "Report"},
+        "BUTTON": {"REPORT": "Report", "PLAY": "Play", "NO": "No"},
+        "TIMERS": {"DAY": "day", "DAYS": "days"},
+        "GLOBAL_LOADER": {"LOADING": "Loading"},
+        "TOURNAMENTS": {"ENDS_IN_V2": "Ends in {0}"},
+        "BEGINNERS": "Beginners", "ROOKIES": "Rookies", "ADVANCED": "Advanced"})";
+    static constexpr const char* arabic = R"({
+        "PROFILE": {"TOTAL_GIFTS_SENT": "هدايا", "REPORT_REASON": "أخبرنا بالسبب",
+                    "REPORT_PROFILE": "هل تريد الإبلاغ عن هذا اللاعب؟"},
+        "TOAST": {"ACHIEVEMENT_MILESTONE": "بلغت: {0}"},
+        "LABEL": {"BUG_REPORT": "إبلاغ"},
+        "BUTTON": {"REPORT": "إبلاغ", "PLAY": "العب", "NO": "لا"},
+        "TIMERS": {"DAY": "يوم", "DAYS": "أيام"},
+        "GLOBAL_LOADER": {"LOADING": "جارٍ التحميل"},
+        "TOURNAMENTS": {"ENDS_IN_V2": "تنتهي خلال {0}"},
+        "BEGINNERS": "مبتدئون", "ROOKIES": "هواة", "ADVANCED": "محترفون"})";
+
     Base::Task<LocalizationsResponse> GetLocalizations(LocalizationRequest request) override
     {
-        const auto in = [isArabic = request.lang == u"ar"](const char* english, const char* arabic) {
-            return QString::fromUtf8(isArabic ? arabic : english);
-        };
-        LocalizationsResponse response;
-        Domain::Localization::LocalizationSchema& texts = response.value;
-        texts.PROFILE.TOTAL_GIFTS_SENT = in("gifts", "هدايا");
-        texts.TOAST.ACHIEVEMENT_MILESTONE = in("Reached: {0}", "بلغت: {0}");
-        texts.LABEL.BUG_REPORT = in("Report", "إبلاغ");
-        texts.PROFILE.REPORT_PROFILE = in("Do you want to report this player?", "هل تريد الإبلاغ عن هذا اللاعب؟");
-        texts.PROFILE.REPORT_REASON = in("Tell us why", "أخبرنا بالسبب");
-        texts.BUTTON.REPORT = in("Report", "إبلاغ");
-        texts.BUTTON.PLAY = in("Play", "العب");
-        texts.BUTTON.NO = in("No", "لا");
-        texts.TIMERS.DAY = in("day", "يوم");
-        texts.TIMERS.DAYS = in("days", "أيام");
-        texts.GLOBAL_LOADER.LOADING = in("Loading", "جارٍ التحميل");
-        texts.TOURNAMENTS.ENDS_IN_V2 = in("Ends in {0}", "تنتهي خلال {0}");
-        texts.BEGINNERS = in("Beginners", "مبتدئون");
-        texts.ROOKIES = in("Rookies", "هواة");
-        texts.ADVANCED = in("Advanced", "محترفون");
-        return Base::CompletedTask(std::move(response));
+        return Base::CompletedTask(LocalizationsResponse{Base::ParseJson(request.lang == u"ar" ? arabic : english)});
     }
 };
 

@@ -1,4 +1,6 @@
+#include "base/json/Serialization.h"
 #include "standin/Backend.h"
+#include "standin/Texts.h"
 
 namespace Norvane::Standin {
 
@@ -7,14 +9,14 @@ const RegisteredRoutes registered([](Backend& backend) {
     backend.routes.Open("GET", QStringLiteral("/config"), [&backend](const Call&) {
         return HttpResponse(backend.configuration.ForClients(backend.Address()));
     });
-    const Route texts = [](const Call& call) {
-        const QByteArray text = ReadData(QStringLiteral("localizations/%1.json").arg(call[QStringLiteral("lang")]));
-        if (text.isEmpty())
+    const Route answer = [](const Call& call) {
+        const Base::JsonValue texts = TextsIn(call[QStringLiteral("lang")]);
+        if (texts.Get().empty())
             throw Refusal(QStringLiteral("notFound"), 404);
-        return HttpResponse("application/json; charset=utf-8", text);
+        return HttpResponse(texts);
     };
-    backend.routes.Open("GET", QStringLiteral("/localizations/{lang}"), texts);
-    backend.routes.Open("GET", QStringLiteral("/localizations/{lang}/{game}"), texts);
+    backend.routes.Open("GET", QStringLiteral("/localizations/{lang}"), answer);
+    backend.routes.Open("GET", QStringLiteral("/localizations/{lang}/{game}"), answer);
 });
 
 }  // namespace Norvane::Standin

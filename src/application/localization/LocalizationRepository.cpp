@@ -21,7 +21,7 @@ Base::Task<LocalizationRepository::LocalizationsResponse> LocalizationRepository
     if (!request.gameId.isEmpty())
         endPoint += QLatin1Char('/') + BestHttp::Escape(request.gameId);
     LocalizationsResponse response;
-    response.value = co_await repository_->Get<Domain::Localization::LocalizationSchema>(endPoint);
+    response.value = co_await repository_->Get<Base::JsonValue>(endPoint);
     const std::vector<QString>& offered = configRepository_->Platform().languages.list;
     if (std::find(offered.begin(), offered.end(), request.lang.toLower()) == offered.end())
         throw Domain::Authentication::Exceptions::NotFoundException(QStringLiteral("Localization not found"));

@@ -1,9 +1,12 @@
 #include "application/localization/LocalizationService.h"
 
 #include "application/localization/Cultures.h"
+#include "base/json/Serialization.h"
 #include "base/text/CompositeFormat.h"
 #include "domain/core/exceptions/DomainException.h"
+#include "domain/localization/LocalizationSchema.h"
 
+#include <QHash>
 #include <QLocale>
 
 namespace Norvane::Application::Localization {
@@ -23,7 +26,7 @@ constexpr bool isMap = requires(T map)
 
 QString PathOf(const QString& group, const char* name)
 {
-    return group.isEmpty() ? QString::fromUtf8(name) : group + QLatin1Char('/') + QLatin1StringView(name);
+    return group.isEmpty() ? QString::fromUtf8(name) : group + QLatin1Char('/') + QString::fromUtf8(name);
 }
 
 /// Gives every text its own key path. The walk through a group ends at its first map.
@@ -42,15 +45,14 @@ void CreateKeys(Group& group, const QString& path)
     });
 }
 
-template <class Group>
-void CollectTexts(const Group& group, const QString& path, QHash<QString, QString>& texts)
+void CollectTexts(const Base::Json& group, const QString& path, QHash<QString, QString>& texts)
 {
-    Group::VisitMembers([&]<class Owner, class T>(const char* name, T Owner::*member) {
-        if constexpr (std::is_same_v<T, QString>)
-            texts.insert(PathOf(path, name), (group.*member).isNull() ? missingKey : group.*member);
-        else if constexpr (!isMap<T>)
-            CollectTexts(group.*member, PathOf(path, name), texts);
-    });
+    for (const auto& [name, entry] : group.items()) {
+        if (entry.is_object())
+            CollectTexts(entry, PathOf(path, name.c_str()), texts);
+        else if (!entry.is_null())
+            texts.insert(PathOf(path, name.c_str()), Base::FromJson<QString>(entry));
+    }
 }
 
 Locale LocaleOf(const QString& language)
@@ -66,14 +68,22 @@ Locale LocaleOf(const QString& language)
 
 }  // namespace
 
+/// One language's texts.
+struct LocalizationService::Texts {
+    LocalizationSchema tree;
+    QHash<QString, QString> byKey;
+};
+
 LocalizationService::LocalizationService(std::shared_ptr<Domain::Localization::ILocalizationRepository> repository,
                                          std::function<void(const QString&)> rememberLanguage)
     : repository_(std::move(repository)),
       rememberLanguage_(std::move(rememberLanguage)),
       currentLocale_(LocaleOf(LocalizationService::GetCurrentLanguageIso2())),
-      localizations_(std::make_shared<const Schema>())
+      texts_(std::make_shared<const Texts>())
 {
 }
+
+const LocalizationSchema& LocalizationService::Localizations() const { return texts_->tree; }
 
 const LocalizationSchema& LocalizationService::Keys() const
 {
@@ -85,37 +95,38 @@ const LocalizationSchema& LocalizationService::Keys() const
     return keys;
 }
 
-Base::Task<std::shared_ptr<const LocalizationSchema>> LocalizationService::Download(QString language)
+Base::Task<std::shared_ptr<const LocalizationService::Texts>> LocalizationService::Download(QString language)
 {
     const Domain::Localization::ILocalizationRepository::LocalizationRequest request{
         LocaleOf(language).LanguageIso2Letter, {}};
-    auto response = co_await repository_->GetLocalizations(request);
-    co_return std::make_shared<const Schema>(std::move(response.value));
+    const auto response = co_await repository_->GetLocalizations(request);
+    const auto texts = std::make_shared<Texts>();
+    texts->tree = Base::FromJson<LocalizationSchema>(response.value);
+    CollectTexts(response.value.Get(), {}, texts->byKey);
+    co_return texts;
 }
 
 Base::Task<> LocalizationService::SetLanguage(QString language)
 {
     Base::Log::Info(QStringLiteral("Changing language to ") + language);
-    std::shared_ptr<const Schema> tree;
+    std::shared_ptr<const Texts> texts;
     if (const auto cached = cache_.find(language); cached != cache_.end()) {
-        tree = cached->second;
+        texts = cached->second;
     } else {
         bool isRefused = false;
         try {
-            tree = co_await Download(language);
+            texts = co_await Download(language);
         } catch (const Base::ArgumentException&) {
             isRefused = true;
         } catch (const Domain::Core::Exceptions::DomainException&) {
             isRefused = true;
         }
         if (isRefused)
-            tree = co_await Download(GetCurrentLanguageIso2());
-        tree = cache_.emplace(language, tree).first->second;  // another switch may have brought it meanwhile
+            texts = co_await Download(GetCurrentLanguageIso2());
+        texts = cache_.emplace(language, texts).first->second;  // another switch may have brought it meanwhile
     }
     try {
-        localizations_ = tree;
-        localizedText_.clear();
-        CollectTexts(*tree, {}, localizedText_);
+        texts_ = texts;
         currentLocale_ = LocaleOf(language);  // fails for what is no language; the texts are there all the same
         onLanguageChanged_ = language;
         rememberLanguage_(language);
@@ -142,8 +153,8 @@ QString LocalizationService::GetLocalizedLanguageName(const QString& iso2) const
 
 QString LocalizationService::GetLocalizedTextByKey(const QString& key, const QVariantList& args) const
 {
-    const auto text = localizedText_.constFind(key);
-    return text == localizedText_.constEnd() ? missingKey : GetLocalizedText(*text, args);
+    const auto text = texts_->byKey.constFind(key);
+    return text == texts_->byKey.constEnd() ? missingKey : GetLocalizedText(*text, args);
 }
 
 QString LocalizationService::GetLocalizedText(const QString& value, const QVariantList& args) const
@@ -183,7 +194,7 @@ QString LocalizationService::GetLocalizedDate(const QDateTime& date) const
 
 QString LocalizationService::GetLocalizedLifetime(qint64 seconds) const
 {
-    const Domain::Localization::Timers& words = localizations_->TIMERS;
+    const Domain::Localization::Timers& words = texts_->tree.TIMERS;
     const qint64 days = seconds / 86400;
     const qint64 hours = seconds / 3600 % 24;
     const qint64 minutes = seconds / 60 % 60;

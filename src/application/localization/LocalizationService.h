@@ -3,8 +3,6 @@
 #include "domain/localization/ILocalizationRepository.h"
 #include "domain/localization/ILocalizationService.h"
 
-#include <QHash>
-
 #include <map>
 
 namespace Norvane::Application::Localization {
@@ -17,7 +15,7 @@ public:
     ~LocalizationService() override { EndLife(); }
 
     Domain::Localization::Locale CurrentLocale() const override { return currentLocale_; }
-    const Domain::Localization::LocalizationSchema& Localizations() const override { return *localizations_; }
+    const Domain::Localization::LocalizationSchema& Localizations() const override;
     const Domain::Localization::LocalizationSchema& Keys() const override;
     Base::Task<> SetLanguage(QString language) override;
     QString GetLocalizedLanguageName(const QString& iso2) const override;
@@ -33,16 +31,15 @@ public:
     Base::Observable<QString> OnLanguageChanged() const override { return onLanguageChanged_; }
 
 private:
-    using Schema = Domain::Localization::LocalizationSchema;
+    struct Texts;
 
-    Base::Task<std::shared_ptr<const Schema>> Download(QString language);
+    Base::Task<std::shared_ptr<const Texts>> Download(QString language);
 
     std::shared_ptr<Domain::Localization::ILocalizationRepository> repository_;
     std::function<void(const QString&)> rememberLanguage_;
     Domain::Localization::Locale currentLocale_;
-    std::shared_ptr<const Schema> localizations_;
-    std::map<QString, std::shared_ptr<const Schema>> cache_;
-    QHash<QString, QString> localizedText_;  ///< by key path
+    std::shared_ptr<const Texts> texts_;
+    std::map<QString, std::shared_ptr<const Texts>> cache_;
     Base::ReactiveProperty<QString> onLanguageChanged_{QStringLiteral("")};
 };
 

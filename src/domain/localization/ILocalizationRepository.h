@@ -1,7 +1,7 @@
 #pragma once
 
+#include "base/json/Json.h"
 #include "base/task/Task.h"
-#include "domain/localization/LocalizationSchema.h"
 
 namespace Norvane::Domain::Localization {
 
@@ -14,7 +14,7 @@ public:
     };
 
     struct LocalizationsResponse {
-        LocalizationSchema value;
+        Base::JsonValue value;  ///< texts in groups, as they came
     };
 
     virtual ~ILocalizationRepository() = default;

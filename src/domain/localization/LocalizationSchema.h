@@ -5,8 +5,9 @@
 
 #include <QString>
 
-/// Every text of the game, in the order and under the names that the server's texts have. The same shape filled with
-/// key paths ("DOMINO/MATCH_END/WIN") is the tree that screens take their keys from.
+/// The texts that sources know by name, in the order and under the names that the server's texts have. The same shape
+/// filled with key paths ("DOMINO/MATCH_END/WIN") is the tree that screens take their keys from. Whoever asks by a key
+/// path alone, as layouts do, needs no entry here.
 namespace Norvane::Domain::Localization {
 
 /// Titles and bodies under free names; those at the same position belong together.

@@ -10,20 +10,14 @@ RegAdventBonusView {
 
     PopupGround {}
 
-    Item {
+    PopupBoard {
         id: board
 
         readonly property real fit: Math.min(1, (root.height - 60) / height)
 
-        anchors.centerIn: parent
-        width: 1020
         height: pages.y + pages.height + 60
         scale: fit
-
-        Art {
-            anchors.fill: parent
-            kind: "panel"
-        }
+        onClosed: root.Exit()
 
         ShapedTitle {
             x: 170
@@ -97,14 +91,6 @@ RegAdventBonusView {
                     }
                 }
             }
-        }
-
-        IconButton {
-            x: parent.width - width - 24
-            y: 24
-            color: "red"
-            icon: "close"
-            onClicked: root.Exit()
         }
     }
 }

@@ -18,20 +18,15 @@ VipPopupView {
         opacity: root.isWelcome ? 1 : 0.5
     }
 
-    Item {
+    PopupBoard {
         id: board
 
-        anchors.horizontalCenter: parent.horizontalCenter
         y: (parent.height - height * scale) / 2 + 60
         width: 980
         height: list.y + list.height + 190
         scale: Math.min(1, (root.height - 200) / height)
         transformOrigin: Item.Top
-
-        Art {
-            anchors.fill: parent
-            kind: "panel"
-        }
+        onClosed: root.Exit()
 
         PlayerAvatar {
             id: portrait
@@ -107,14 +102,6 @@ VipPopupView {
             y: parent.height - height - 36
             width: 460
             label: "BUTTON/CONTINUE"
-            onClicked: root.Exit()
-        }
-
-        IconButton {
-            x: parent.width - width - 24
-            y: 24
-            color: "red"
-            icon: "close"
             onClicked: root.Exit()
         }
     }

@@ -9,56 +9,15 @@ InboxView {
 
     PopupGround { onClicked: root.Exit() }
 
-    Item {
-        id: board
-
-        anchors.centerIn: parent
-        width: 1020
-        height: Math.min(parent.height - 120, 1900)
-
-        MouseArea {
-            anchors.fill: parent
-        }
-
-        Art {
-            anchors.fill: parent
-            kind: "panel"
-        }
-
-        Picture {
-            x: 56
-            y: 44
-            width: 100
-            height: 100
-            name: "icons/mail"
-        }
-
-        GameText {
-            x: 170
-            y: 44
-            width: parent.width - 340
-            height: 100
-            key: "INBOX/HEADER"
-            isTitle: true
-            size: Theme.titleText
-            outline: "#c0140a04"
-        }
-
-        IconButton {
-            x: parent.width - width - 50
-            y: 40
-            color: "red"
-            icon: "close"
-            onClicked: root.Exit()
-        }
+    PopupBoard {
+        title: "INBOX/HEADER"
+        icon: "icons/mail"
+        onClosed: root.Exit()
 
         ListArea {
             id: list
 
-            x: 44
-            y: 176
-            width: parent.width - 88
-            height: parent.height - y - 44
+            anchors.fill: parent
             spacing: 18
             model: root.entries
             delegate: InboxTile {
@@ -81,8 +40,8 @@ InboxView {
         }
 
         Column {
-            anchors.centerIn: list
-            width: parent.width - 160
+            anchors.centerIn: parent
+            width: parent.width - 72
             spacing: Theme.gap
             visible: root.isEmpty
 
@@ -103,9 +62,6 @@ InboxView {
             }
         }
 
-        WaitingDomino {
-            anchors.centerIn: list
-            isWaiting: root.isLoading
-        }
+        WaitingDomino { isWaiting: root.isLoading }
     }
 }

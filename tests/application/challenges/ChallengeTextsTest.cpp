@@ -10,14 +10,9 @@ TEST(ChallengeTexts, TellWhatThereIsToDo)
     struct Texts : Localization::ILocalizationRepository {
         Base::Task<LocalizationsResponse> GetLocalizations(LocalizationRequest) override
         {
-            LocalizationsResponse response;
-            response.value.ALL_FIVES = QStringLiteral("All Fives");
-            auto& texts = response.value.CHALLENGES;
-            texts.DAILY_WIN_ANY_GAME = QStringLiteral("win {0}");
-            texts.DAILY_WIN_ANY_GAMES = QStringLiteral("wins {0}");
-            texts.DAILY_WIN_GAMES = QStringLiteral("wins {0} {1}");
-            texts.DAILY_WIN_ANY_CHIPS = QStringLiteral("chips {0}");
-            return Base::CompletedTask(std::move(response));
+            return Base::CompletedTask(LocalizationsResponse{Base::ParseJson(R"({"ALL_FIVES": "All Fives",
+                "CHALLENGES": {"DAILY_WIN_ANY_GAME": "win {0}", "DAILY_WIN_ANY_GAMES": "wins {0}",
+                               "DAILY_WIN_GAMES": "wins {0} {1}", "DAILY_WIN_ANY_CHIPS": "chips {0}"}})")});
         }
     };
     Application::Localization::LocalizationService localization(std::make_shared<Texts>(), [](const QString&) {});

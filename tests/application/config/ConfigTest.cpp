@@ -63,7 +63,8 @@ TEST(HttpConfigRepositoryTest, KeepsTheLastGoodAnswer)
     Localization::LocalizationRepository texts(http, config);
     server.Answer("200 OK", R"({"DOMINO": {"MATCH_END": {"WIN": "Gagné"}}})");
     server.Answer("200 OK", "{}");
-    EXPECT_EQ(Await(texts.GetLocalizations({QStringLiteral("FR"), {}})).value.DOMINO.MATCH_END.WIN, u"Gagné");
+    const Base::JsonValue french = Await(texts.GetLocalizations({QStringLiteral("FR"), {}})).value;
+    EXPECT_EQ(french.Get()["DOMINO"]["MATCH_END"]["WIN"], "Gagné");
     EXPECT_TRUE(server.requests.last().startsWith("GET /v1/localizations/FR HTTP"));
     EXPECT_THROW(Await(texts.GetLocalizations({QStringLiteral("de"), {}})),
                  Domain::Authentication::Exceptions::NotFoundException);

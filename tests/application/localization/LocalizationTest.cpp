@@ -1,7 +1,9 @@
 #include "application/localization/LocalizationService.h"
 #include "base/exceptions/ConnectionExceptions.h"
+#include "base/json/Json.h"
 #include "base/text/CompositeFormat.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/localization/LocalizationSchema.h"
 
 #include <gtest/gtest.h>
 
@@ -20,13 +22,10 @@ struct Texts : ILocalizationRepository {
             throw Base::ConnectionException();
         if (request.lang == u"de")
             throw Domain::Communication::Exceptions::NotFoundException();
-        LocalizationsResponse response;
-        response.value.STORE.TITLE = request.lang;
-        response.value.BEGINNERS = QStringLiteral("{0} of {1}");
-        response.value.TIMERS.DAY = QStringLiteral("day");
-        response.value.TIMERS.DAYS = QStringLiteral("days");
-        response.value.TIMERS.HOURS = QStringLiteral("hours");
-        response.value.TIMERS.MINUTE = QStringLiteral("minute");
+        const QByteArray texts = R"({"STORE": {"TITLE": ")" + request.lang.toUtf8() + R"(", "DONATIONS": null},
+            "TIMERS": {"DAY": "day", "DAYS": "days", "HOURS": "hours", "MINUTE": "minute"},
+            "SHELF": {"DOOR": {"OPEN": "{0} of {1}"}}})";
+        const LocalizationsResponse response{Base::ParseJson(texts)};
         co_return response;
     }
     Base::Task<> gate = Base::CompletedTask();
@@ -114,7 +113,10 @@ TEST_F(LocalizationTest, FillsTextsOrSaysWhatIsMissing)
     EXPECT_EQ(say("{{{0:00}}} {1:N0}|{0,4}|{0,-3}|", {7, 12345}), u"{07} 12,345|   7|7  |");
     EXPECT_EQ(say("100%s %n", {}), u"100%s %n");
     EXPECT_EQ(service.GetLocalizedText({}, {}), u"MISSING KEY");
-    EXPECT_EQ(service.GetLocalizedTextByKey(QStringLiteral("NO/KEY"), {}), u"MISSING KEY");
+    service.SetLanguage(QStringLiteral("en")).Result();
+    EXPECT_EQ(service.GetLocalizedTextByKey(QStringLiteral("SHELF/DOOR/OPEN"), {1, 2}), u"1 of 2");
+    for (const char* key : {"NO/KEY", "STORE/DONATIONS", "SHELF/DOOR"})
+        EXPECT_EQ(service.GetLocalizedTextByKey(QLatin1String(key), {}), u"MISSING KEY");
 }
 
 }  // namespace
