@@ -10,6 +10,7 @@
 #include "infrastructure/device/KeepScreenOn.h"
 #include "infrastructure/device/LinkReceiver.h"
 #include "screens/start/StartPlaces.h"
+#include "ui/core/BuildCache.h"
 #include "ui/core/QmlHost.h"
 #include "ui/core/Theme.h"
 #include "ui/navigation/NavigationService.h"
@@ -30,7 +31,8 @@ Composition::Device ThisDevice()
     return {std::make_shared<Base::EventLoopClock>(),
             QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"),
             QStandardPaths::writableLocation(QStandardPaths::AppDataLocation),
-            QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key")};
+            QStandardPaths::writableLocation(QStandardPaths::GenericConfigLocation) + QStringLiteral("/dominoes.key"),
+            UI::CacheOfThisBuild()};
 }
 
 /// What the player is still owed is claimed when he leaves.

@@ -9,11 +9,15 @@
 #include "ui/core/RegisterTypes.h"
 #include "ui/navigation/SceneLoader.h"
 
+#include <QThreadPool>
+
 namespace Norvane::Composition {
 
 void InstallApplication(Base::Scope& scope, const Device& device)
 {
     [[maybe_unused]] static const bool areTypesKnown = (UI::RegisterTypes(), RegisterFeatureTypes(), true);
+    // Without a graphics card Qt shares out each word that it draws among these threads: waking them takes longer.
+    QThreadPool::globalInstance()->setMaxThreadCount(2);
     scope.BindInstance(device.clock);
     scope.Bind<Base::Random>([](Base::Scope&) { return std::make_shared<Base::Random>(); });
     scope.Bind<Base::Tweens>();
@@ -28,6 +32,10 @@ void InstallApplication(Base::Scope& scope, const Device& device)
                                                              services.Resolve<UI::QmlHost>(), InstallPlayer);
     });
     InstallFeatures(scope);
+    const auto host = scope.Resolve<UI::QmlHost>();
+    host->Prepare(QStringLiteral("Splash"));
+    if (!device.cacheFolder.isEmpty())
+        host->PicturesOfStart().Open(device.cacheFolder + QStringLiteral("/start.pictures"));
 }
 
 }  // namespace Norvane::Composition

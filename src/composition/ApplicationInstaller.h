@@ -15,7 +15,8 @@ struct Device {
     std::shared_ptr<Base::Clock> clock;
     QString soundFolder;
     QString dataFolder;
-    QString keyFile;  ///< outside the data folder: it opens the secrets there
+    QString keyFile;           ///< outside the data folder: it opens the secrets there
+    QString cacheFolder = {};  ///< for what makes the next start faster; without one, nothing is kept
 };
 
 /// The services that live as long as the application.

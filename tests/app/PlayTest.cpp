@@ -114,7 +114,7 @@ TEST(Training, GoesOnWhereItWasLeft)
         lead = game.Table().layout.CurrentState().lead;
     }
     Game game(evening, errand);
-    ASSERT_TRUE(game.PlayUntil([&] { return game.Sheet() != nullptr; }, 1min));
+    ASSERT_TRUE(game.Reaches([&] { return game.Sheet() != nullptr; }, 1min));
     game.Sheet()->ClickButton(1);
     ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 4; }, 10s));
     EXPECT_EQ(game.Table().layout.CurrentState().lead, lead);

@@ -180,6 +180,10 @@ public:
             Approach(wish);
             for (int taps = 0; taps < 40 && Given(wish.reward) == before; ++taps) {
                 Wait(Find<HouseFilmView>() ? 11s : 1s);
+                if (auto* card = Find<UI::Bonuses::StampCardStorePopupView>(); card && card->isTutorialShown()) {
+                    Note(QStringLiteral("has read how the stamp card works"));
+                    card->FinishTutorial();
+                }
                 const QQuickItem* panel = wish.panel();
                 const QQuickItem* inFront = FrontModal();
                 if (inFront && inFront != panel && !inFront->isAncestorOf(panel))
@@ -432,7 +436,7 @@ private:
 /// ACTS=2000 SEED=7 makes it a long one.
 TEST(Storm, TakesNothingFromThePlayerAndGivesNothingTwice)
 {
-    constexpr int actsBetweenLooks = 12;
+    constexpr int actsBetweenLooks = 10;
     const int acts = std::max(qEnvironmentVariableIntValue("ACTS"), actsBetweenLooks);
     const int seed = qEnvironmentVariableIntValue("SEED");
     Storm storm(seed);

@@ -55,16 +55,25 @@ struct Home {
         return told;
     }
 
+    /// The first start signs a guest in, and the second one paints what all later ones find.
+    void Settle() const
+    {
+        Play({}, "settled ");
+        Play({}, "settled ");
+    }
+
     QTemporaryDir folder;
     QProcess backend;
     QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
 };
 
-/// A whole process, from its start until it says the word. Against the empty window a first picture may take twice as
-/// long, and the lobby eight times as long, with two and a half times the memory.
+/// A whole process, from its start until it says the word. Wanted against the empty window: a first picture in three
+/// times the time, and the lobby in six times, with two and a half times the memory. The lobby is not there yet: it
+/// takes eight times, and 2.6. What is left is the main thread's work on its layouts and texts.
 void Start(benchmark::State& state, const QStringList& arguments, const char* until)
 {
     const Home home(state);
+    home.Settle();
     for (auto _ : state) {
         QElapsedTimer timer;
         timer.start();
@@ -87,7 +96,7 @@ BENCHMARK_CAPTURE(Start, Lobby, {}, "lobby ")->UseManualTime()->Iterations(10)->
 void Store(benchmark::State& state, const char* until)
 {
     const Home home(state);
-    home.Play({}, "lobby ");  // a device's first run has more to do
+    home.Settle();
     for (auto _ : state) {
         const QByteArray microseconds = home.Play({QStringLiteral("--store")}, until);
         if (microseconds.isEmpty())

@@ -1,10 +1,13 @@
-// Tells when a window shows its first picture, and when the lobby stands, or what a new player meets before it.
+// Tells when a window shows its first picture, and when the lobby comes up out of it, with the player, his balance and
+// the boards. It has settled a second later, when the next start finds what this one keeps for it.
 // `--empty` shows nothing at all, for comparison; `--store` goes on into the store, and tells what that takes.
 
 #include "base/log/Log.h"
 #include "base/time/EventLoopClock.h"
 #include "composition/ApplicationInstaller.h"
 #include "domain/authentication/login/DeviceLoginUseCase.h"
+#include "domain/tutorials/SkipTutorialPickerUseCase.h"
+#include "screens/home/HomeView.h"
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/start/StartPlaces.h"
 #include "ui/core/QmlHost.h"
@@ -42,6 +45,16 @@ qint64 TimeOfThisThread()
     return time.tv_sec * 1000000 + time.tv_nsec / 1000;
 }
 
+/// The home screen is there once its boards come up.
+bool IsThere(const UI::Navigation::View* view)
+{
+    const auto* home = qobject_cast<const UI::Home::HomeView*>(view);
+    if (!home)
+        return view != nullptr;
+    const auto boards = home->gamePicker()->carousel()->contentPanel()->childItems();
+    return !boards.isEmpty() && qobject_cast<UI::Home::BaseGameBoardView*>(boards.first())->shown() > 0;
+}
+
 UI::Widgets::ScrollRectEx* FindPage(const QQuickItem& within)
 {
     for (QQuickItem* item : within.childItems()) {
@@ -54,6 +67,7 @@ UI::Widgets::ScrollRectEx* FindPage(const QQuickItem& within)
 
 void VisitStore(UI::Navigation::NavigationService& navigation, QQuickWindow& window)
 {
+    navigation.CloseAllModals(true);  // what the lobby offers by itself
     const qint64 tap = TimeOfThisThread();
     navigation.GoTo(UI::Lobby::Places::store).Forget();
     window.grabWindow();
@@ -82,9 +96,9 @@ int main(int argc, char** argv)
     const bool isEmpty = QCoreApplication::arguments().contains(QStringLiteral("--empty"));
     QQuickWindow window;
     window.resize(540, 960);
-    QObject::connect(
-        &window, &QQuickWindow::frameSwapped, &window, [] { Tell("picture"); }, Qt::SingleShotConnection);
     if (isEmpty) {
+        QObject::connect(
+            &window, &QQuickWindow::frameSwapped, &window, [] { Tell("picture"); }, Qt::SingleShotConnection);
         window.show();
         return QGuiApplication::exec();
     }
@@ -95,7 +109,7 @@ int main(int argc, char** argv)
     Composition::InstallApplication(scope,
                                     {std::make_shared<Base::EventLoopClock>(),
                                      QCoreApplication::applicationDirPath() + QStringLiteral("/../assets/sounds"), data,
-                                     data + QStringLiteral("/key")});
+                                     data + QStringLiteral("/key"), data + QStringLiteral("/cache")});
     scope.Resolve<UI::QmlHost>()->Root().ShowIn(window);
     window.show();
     const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
@@ -103,18 +117,28 @@ int main(int argc, char** argv)
     QObject::connect(
         &window, &QQuickWindow::frameSwapped, &window, [navigation, scenes, &window, wasAt = QString()]() mutable {
             const auto screen = navigation->CurrentViewController();
-            const QString at = screen && screen->GetView() ? screen->ControllerName() : QString();
+            const QString at = screen && IsThere(screen->GetView()) ? screen->ControllerName() : QString();
             if (std::exchange(wasAt, at) == at)
                 return;
-            if (at == u"Home" || at == u"TutorialPicker") {
+            if (at == u"AppStart")
+                Tell("picture");
+            if (at == u"Home") {
                 Tell("lobby");
+                QTimer::singleShot(1000, &window, [] { Tell("settled"); });
                 if (QCoreApplication::arguments().contains(QStringLiteral("--store")))
                     QTimer::singleShot(2000, &window, [navigation, &window] { VisitStore(*navigation, window); });
             }
-            if (at == u"Login") {  // the first run on this device; the others find its guest signed in
+            // The first run on this device; the others find its guest signed in, and he knows how to play.
+            if (at == u"Login") {
                 const auto guest = scenes->ServicesOf(QStringLiteral("AuthenticationScene"))
                                        .Resolve<Domain::Authentication::Login::DeviceLoginUseCase>();
                 guest->Execute({}).Forget();
+            }
+            if (at == u"TutorialPicker") {
+                const auto skip = scenes->ServicesOf(QStringLiteral("MainScene"))
+                                      .Resolve<Domain::Tutorials::SkipTutorialPickerUseCase>();
+                skip->Execute({}).Forget();
+                navigation->GoTo(UI::Lobby::Places::home).Forget();
             }
         });
     navigation->BeginAnewAt(UI::Start::Places::appStart).Forget();

@@ -65,17 +65,35 @@ bool SaveSystem::SaveToPDP(const Base::JsonValue& data, const QString& fileName)
 
 void SaveSystem::SaveLater(const Base::JsonValue& data, const QString& fileName)
 {
-    writer_.start(
-        [this, text = Base::JsonText(data), path = dataFolder_ + fileName] { WriteUnlessClosed(text, path); });
+    const QString path = dataFolder_ + fileName;
+    {
+        const QMutexLocker lock(&mutex_);
+        waiting_.insert(path);
+    }
+    writer_.start([this, text = Base::JsonText(data), path] {
+        WriteUnlessClosed(text, path);
+        const QMutexLocker lock(&mutex_);
+        waiting_.erase(waiting_.find(path));
+    });
+}
+
+bool SaveSystem::IsWaiting(const QString& pathFileName)
+{
+    const QMutexLocker lock(&mutex_);
+    return waiting_.contains(pathFileName);
 }
 
 void SaveSystem::WriteUnlessClosed(const QByteArray& text, const QString& pathFileName)
 {
-    if (closed_.contains(pathFileName))
-        return;
+    {
+        const QMutexLocker lock(&mutex_);
+        if (closed_.contains(pathFileName))
+            return;
+    }
     try {
         Write(text, pathFileName);
     } catch (const FileException& error) {
+        const QMutexLocker lock(&mutex_);
         closed_.insert(pathFileName);
         Base::Log::Exception(error);
     }
@@ -83,9 +101,14 @@ void SaveSystem::WriteUnlessClosed(const QByteArray& text, const QString& pathFi
 
 bool SaveSystem::LoadFromPDP(const QString& fileName, const Reader& read)
 {
-    Flush();
-    closed_.erase(dataFolder_ + fileName);
-    return Load(dataFolder_ + fileName, read);
+    const QString path = dataFolder_ + fileName;
+    if (IsWaiting(path))
+        Flush();
+    {
+        const QMutexLocker lock(&mutex_);
+        closed_.erase(path);
+    }
+    return Load(path, read);
 }
 
 bool SaveSystem::DeletePDP(const QString& fileName)

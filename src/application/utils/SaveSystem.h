@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "domain/persistentdata/ISaveSystem.h"
 
+#include <QMutex>
 #include <QThreadPool>
 
 #include <set>
@@ -32,10 +33,13 @@ public:
 
 private:
     void WriteUnlessClosed(const QByteArray& text, const QString& pathFileName);
+    bool IsWaiting(const QString& pathFileName);
 
     QString dataFolder_;
     QThreadPool writer_;
-    std::set<QString> closed_;  ///< files that cannot be created, until they are loaded again
+    QMutex mutex_;                    ///< for what follows
+    std::multiset<QString> waiting_;  ///< files that are still to be written
+    std::set<QString> closed_;        ///< files that cannot be created, until they are loaded again
 };
 
 }  // namespace Norvane::Application::Utils

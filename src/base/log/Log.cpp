@@ -94,17 +94,16 @@ void SetTerminalLevel(LogLevel level)
 QString WithoutMarkup(const QString& text)
 {
     QString plain;
-    plain.reserve(text.size());
-    for (qsizetype i = 0; i < text.size(); ++i) {
-        const QStringView rest = QStringView(text).mid(i);
-        if (rest.startsWith(u"</color>")) {
-            i += 7;
-        } else if (rest.startsWith(u"<color=") && rest.contains(u'>')) {
-            i += rest.indexOf(u'>');
-        } else {
-            plain += text[i];
-        }
+    qsizetype done = 0;
+    for (qsizetype tag = text.indexOf(u'<'); tag >= 0; tag = text.indexOf(u'<', std::max(tag + 1, done))) {
+        const QStringView rest = QStringView(text).mid(tag);
+        const qsizetype end = rest.startsWith(u"<color=") || rest.startsWith(u"</color>") ? rest.indexOf(u'>') : -1;
+        if (end < 0)
+            continue;
+        plain += QStringView(text).mid(done, tag - done);
+        done = tag + end + 1;
     }
+    plain += QStringView(text).mid(done);
     return plain;
 }
 

@@ -6,13 +6,17 @@
 
 namespace Norvane::Base {
 
+namespace {
+constexpr qint64 frameNs = 16'000'000;
+}
+
 EventLoopClock::EventLoopClock(int speed) : speed_(speed)
 {
     elapsed_.start();
     timer_.setSingleShot(true);
     timer_.setTimerType(Qt::PreciseTimer);
     frameTimer_.setTimerType(Qt::PreciseTimer);
-    frameTimer_.setInterval(16);
+    frameTimer_.setSingleShot(true);
     QObject::connect(&timer_, &QTimer::timeout, [this] { RunDue(); });
     QObject::connect(&frameTimer_, &QTimer::timeout, [this] { OnFrame(); });
 }
@@ -35,11 +39,15 @@ void EventLoopClock::Arm()
     } else {
         timer_.stop();
     }
-    if (NeedsFrames() && !frameTimer_.isActive()) {
-        lastFrameNs_ = elapsed_.nsecsElapsed();
-        frameTimer_.start();
-    } else if (!NeedsFrames()) {
+    const bool wereWanted = std::exchange(areFramesWanted_, NeedsFrames());
+    if (!areFramesWanted_) {
         frameTimer_.stop();
+    } else if (!frameTimer_.isActive()) {
+        const qint64 now = elapsed_.nsecsElapsed();
+        const qint64 rest = std::max<qint64>(0, lastFrameNs_ + frameNs - now);  // after a pause the first comes at once
+        frameTimer_.start(std::chrono::ceil<Milliseconds>(std::chrono::nanoseconds(rest)));
+        if (!wereWanted)
+            movedUntilNs_ = now;
     }
 }
 
@@ -55,10 +63,10 @@ void EventLoopClock::OnFrame()
 {
     running_ = true;
     RunTimersUntil(Now());
-    const qint64 now = elapsed_.nsecsElapsed();
+    lastFrameNs_ = elapsed_.nsecsElapsed();
     // After a stall the animations go on from where they were instead of jumping to their ends.
-    const double seconds = std::min(static_cast<double>(now - lastFrameNs_) / 1e9, 0.1) * speed_;
-    lastFrameNs_ = now;
+    const double seconds = std::min(static_cast<double>(lastFrameNs_ - movedUntilNs_) / 1e9, 0.1) * speed_;
+    movedUntilNs_ = lastFrameNs_;
     RunFrame(seconds);
     running_ = false;
     Arm();

@@ -26,7 +26,9 @@ private:
     QElapsedTimer elapsed_;
     QTimer timer_;
     QTimer frameTimer_;
+    bool areFramesWanted_ = false;
     qint64 lastFrameNs_ = 0;
+    qint64 movedUntilNs_ = 0;  ///< what changes over time stands still while nobody wants frames
     bool running_ = false;
 };
 

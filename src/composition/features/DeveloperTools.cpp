@@ -28,7 +28,7 @@ const RegisteredFeature developerTools({
     .player =
         [](Base::Scope& scope) {
             if (scope.Resolve<Application::Config::DevelopmentToolsEnabler>()->AreEnabled())
-                scope.Bind<DeveloperTools>().AtStart();
+                scope.Bind<DeveloperTools>().AtStart(1);  // after all that does not wait for a layout
         },
 });
 

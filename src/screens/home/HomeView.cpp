@@ -1,6 +1,7 @@
 #include "screens/home/HomeView.h"
 
 #include "base/injection/Scope.h"
+#include "base/time/Clock.h"
 #include "domain/deeplink/IDeepLinkService.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
@@ -10,9 +11,15 @@
 
 namespace Norvane::UI::Home {
 
+namespace {
+/// The player sees where he is before anything lies over it.
+constexpr Base::Milliseconds untilFirstOffer{300};
+}  // namespace
+
 void HomeView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
+    clock_ = scope.Resolve<Base::Clock>();
     vm_ = scope.Instantiate<HomeViewModel>();
     calendar_ = scope.Resolve<RegistrationCalendar>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
@@ -34,7 +41,7 @@ void HomeView::Start()
     gamePicker()->Start();
     vm_->HandleHomeFocus(previousNavigation_);
     if (onboarding_->AreOnBoardingsTutorialsDone())
-        calendar_->OfferIfClaimable();
+        Own(clock_->After(untilFirstOffer, [this] { calendar_->OfferIfClaimable(); }));
     Welcome().Forget();
 }
 

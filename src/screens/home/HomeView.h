@@ -37,6 +37,7 @@ private:
     Base::Task<> Welcome();
     void InviteToPlayOnline();
 
+    std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<HomeViewModel> vm_;
     std::shared_ptr<RegistrationCalendar> calendar_;
     std::shared_ptr<Navigation::NavigationService> navigation_;

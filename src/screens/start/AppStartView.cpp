@@ -35,10 +35,19 @@ Base::Task<> AppStartView::StartApp()
     AppStartEnd end = AppStartEnd::Fatal;
     {
         const Base::Hold wait(*this, loader_->Show());
+        PrepareLobby();
         scope_->Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartAndroidOSAnalyzer();
         end = co_await start_->Execute({});
     }
     co_await GoOn(end);
+}
+
+/// Its layouts are read while the servers answer.
+void AppStartView::PrepareLobby()
+{
+    const auto host = scope_->Resolve<QmlHost>();
+    for (const char* layout : {"Main", "Metagame", "Home", "TrainingBoard", "OnlineBoard"})
+        host->Prepare(QString::fromLatin1(layout));
 }
 
 Base::Task<> AppStartView::GoOn(AppStartEnd end)

@@ -32,6 +32,7 @@ public:
 
 private:
     Base::Task<> StartApp();
+    void PrepareLobby();
     Base::Task<> GoOn(Domain::Start::AppStartEnd end);
     void Update();
 

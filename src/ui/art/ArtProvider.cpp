@@ -18,14 +18,14 @@ std::map<QString, ArtProvider::Paint>& Paintings()
         {QStringLiteral("sheet"), PaintSheet},   {QStringLiteral("roll"), PaintRoll},
         {QStringLiteral("plate"), PaintPlate},   {QStringLiteral("disc"), PaintDisc},
         {QStringLiteral("rope"), PaintRope},     {QStringLiteral("room"), PaintRoom},
-        {QStringLiteral("groove"), PaintGroove},
+        {QStringLiteral("groove"), PaintGroove}, {QStringLiteral("picture"), PaintPicture},
     };
     return paintings;
 }
 
 }  // namespace
 
-ArtProvider::ArtProvider() : QQuickImageProvider(Image) {}
+ArtProvider::ArtProvider(std::shared_ptr<KeptPictures> kept) : QQuickImageProvider(Image), kept_(std::move(kept)) {}
 
 void ArtProvider::Register(const QString& name, Paint paint) { Paintings().insert_or_assign(name, paint); }
 
@@ -53,8 +53,12 @@ QImage ArtProvider::requestImage(const QString& id, QSize* size, const QSize& re
         return nothing;
     }
     // The first part is the scale, so that a picture's rims and nails have the same size in every frame.
-    const QImage image =
-        Picture(id.section(QLatin1Char('/'), 1), requestedSize, id.section(QLatin1Char('/'), 0, 0).toDouble());
+    const QString name = QStringLiteral("%1 %2 %3").arg(id).arg(requestedSize.width()).arg(requestedSize.height());
+    QImage image = kept_->Find(name);
+    if (image.isNull()) {
+        image = Picture(id.section(QLatin1Char('/'), 1), requestedSize, id.section(QLatin1Char('/'), 0, 0).toDouble());
+        kept_->Add(name, image);
+    }
     if (size)
         *size = image.size();
     return image;

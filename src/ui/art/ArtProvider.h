@@ -1,5 +1,7 @@
 #pragma once
 
+#include "ui/art/KeptPictures.h"
+
 #include <QQuickImageProvider>
 
 class QPainter;
@@ -13,14 +15,16 @@ public:
     /// Paints into the area, given in pixels. `units` is how many pixels a canvas unit has.
     using Paint = void (*)(QPainter& painter, const QRectF& area, const QStringList& arguments, double unit);
 
-    ArtProvider();
+    explicit ArtProvider(std::shared_ptr<KeptPictures> kept);
 
     static void Register(const QString& name, Paint paint);
 
     QImage requestImage(const QString& id, QSize* size, const QSize& requestedSize) override;
 
-    /// The same for C++.
+private:
     static QImage Picture(const QString& id, const QSize& size, double unit);
+
+    const std::shared_ptr<KeptPictures> kept_;
 };
 
 }  // namespace Norvane::UI::Art

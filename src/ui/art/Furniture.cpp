@@ -1,7 +1,10 @@
 #include "ui/art/Furniture.h"
 
+#include "base/log/Log.h"
 #include "ui/art/Materials.h"
 #include "ui/core/Theme.h"
+
+#include <QSvgRenderer>
 
 #include <cmath>
 
@@ -235,6 +238,20 @@ void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments
     painter.drawPath(edge);
     painter.restore();
     PaintBrassRim(painter, edge, 7 * unit);
+}
+
+void PaintPicture(QPainter& painter, const QRectF& area, const Arguments& arguments, double)
+{
+    const QString name = arguments.mid(1).join(QLatin1Char('/'));
+    QSvgRenderer picture(QStringLiteral(":/assets/pictures/%1.svg").arg(name));
+    if (!picture.isValid()) {
+        Base::Log::Warning(QStringLiteral("no picture is named ") + name);
+        return;
+    }
+    const auto aspect = static_cast<Qt::AspectRatioMode>(arguments.value(0).toInt());
+    QRectF place(QPointF(), QSizeF(picture.defaultSize()).scaled(area.size(), aspect));
+    place.moveCenter(area.center());
+    picture.render(&painter, place);
 }
 
 }  // namespace Norvane::UI::Art

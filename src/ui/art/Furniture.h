@@ -21,4 +21,7 @@ void PaintRope(QPainter& painter, const QRectF& area, const Arguments& arguments
 void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);    // NAME
 void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // for bars
 
+/// A vector picture of the assets: ASPECT/NAME, where the first is a Qt::AspectRatioMode.
+void PaintPicture(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
+
 }  // namespace Norvane::UI::Art

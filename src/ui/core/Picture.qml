@@ -7,6 +7,6 @@ Image {
 
     readonly property real scaleOfPixels: canvas.pixelsPerUnit * Graphics.sharpness
 
-    source: name === "" ? "" : "qrc:/assets/pictures/" + name + ".svg"
+    source: name === "" || width < 1 || height < 1 ? "" : "image://art/1/picture/" + fillMode + "/" + name
     sourceSize: Qt.size(Math.ceil(width * scaleOfPixels), Math.ceil(height * scaleOfPixels))
 }

@@ -2,6 +2,7 @@
 
 #include "base/log/Log.h"
 #include "ui/art/ArtProvider.h"
+#include "ui/core/BuildCache.h"
 #include "ui/core/Widget.h"
 
 #include <QDirIterator>
@@ -49,11 +50,12 @@ std::exception_ptr* failure = nullptr;
 
 QmlHost::QmlHost()
 {
+    qputenv("QML_DISK_CACHE_PATH", CacheOfThisBuild().toLocal8Bit());
     Layouts();
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
-    engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider);
+    engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider(picturesOfStart_));
     engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
 }
 
@@ -72,16 +74,20 @@ void QmlHost::Dispose()
 
 bool QmlHost::Has(const QString& typeName) { return Layouts().contains(typeName); }
 
-QQmlComponent* QmlHost::Load(const QString& typeName)
+void QmlHost::Prepare(const QString& typeName) { Load(typeName, QQmlComponent::Asynchronous); }
+
+QQmlComponent* QmlHost::Load(const QString& typeName, QQmlComponent::CompilationMode mode)
 {
     if (!engine_)
         throw LayoutException(QStringLiteral("the screen has ended"));
     auto& component = components_[typeName];
+    if (component && component->isLoading() && mode == QQmlComponent::PreferSynchronous)
+        component.reset();  // the next one ends the loading
     if (!component) {
         const auto layout = Layouts().find(typeName);
         if (layout == Layouts().end())
             throw LayoutException(QStringLiteral("there is no layout named ") + typeName);
-        component = std::make_unique<QQmlComponent>(engine_.get(), layout->second);
+        component = std::make_unique<QQmlComponent>(engine_.get(), layout->second, mode);
     }
     return component.get();
 }

@@ -2,16 +2,16 @@
 
 #include "base/exceptions/Exception.h"
 #include "base/injection/Scope.h"
+#include "ui/art/KeptPictures.h"
 #include "ui/core/Canvas.h"
 
+#include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickItem>
 
 #include <exception>
 #include <map>
 #include <memory>
-
-class QQmlComponent;
 
 namespace Norvane::UI {
 
@@ -46,13 +46,16 @@ public:
         return item;
     }
 
-    /// Reads a layout before it is needed, so that it opens at once.
-    void Prepare(const QString& typeName) { Load(typeName); }
+    /// Reads a layout before it is needed, beside all else, so that it opens at once.
+    void Prepare(const QString& typeName);
 
     /// Whether there is a layout of that name.
     static bool Has(const QString& typeName);
 
     QQmlEngine& Engine() { return *engine_; }
+
+    /// What is painted until the start is over.
+    Art::KeptPictures& PicturesOfStart() { return *picturesOfStart_; }
 
     /// The root of all that is shown; layouts know it as `canvas`.
     Canvas& Root() { return root_; }
@@ -67,9 +70,11 @@ public:
     static void OnConstructFailed(const std::exception_ptr& error);
 
 private:
-    QQmlComponent* Load(const QString& typeName);
+    QQmlComponent* Load(const QString& typeName,
+                        QQmlComponent::CompilationMode mode = QQmlComponent::PreferSynchronous);
 
     Canvas root_;
+    std::shared_ptr<Art::KeptPictures> picturesOfStart_ = std::make_shared<Art::KeptPictures>();
     std::unique_ptr<QQmlEngine> engine_ = std::make_unique<QQmlEngine>();
     std::map<QString, std::unique_ptr<QQmlComponent>> components_;
 };

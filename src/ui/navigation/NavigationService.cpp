@@ -223,6 +223,7 @@ Base::Task<> NavigationService::SwitchScene(QString scene)
     });
     if (beginsAnew && !sceneLoader_->IsLoaded(scene))
         co_await EndEverything();
+    Base::Task<> leaving = Base::CompletedTask();
     const ViewControllerPtr current = CurrentViewController();
     if (current && current->SceneName() != scene) {
         const ViewController* root = current.get();
@@ -232,7 +233,7 @@ Base::Task<> NavigationService::SwitchScene(QString scene)
             const QString old = root->SceneName();
             CloseAllModals(true);
             current_ = nullptr;
-            co_await sceneLoader_->UnloadScene(old);
+            leaving = sceneLoader_->UnloadScene(old);
         }
     }
     if (!sceneLoader_->IsLoaded(scene)) {
@@ -240,6 +241,7 @@ Base::Task<> NavigationService::SwitchScene(QString scene)
         for (const ViewControllerPtr& controller : sceneLoader_->OpeningByThemselves(scene))
             Activate(controller, {});
     }
+    co_await leaving;
 }
 
 Base::Task<> NavigationService::EndEverything()

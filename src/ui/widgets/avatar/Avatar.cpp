@@ -22,10 +22,11 @@ QImage RoundStandIn()
 
 Avatar::Avatar(QQuickItem* parent) : Widget(parent)
 {
-    SetDefaultAvatarTexture(RoundStandIn());
     SetDefaultAvatarImageAlpha(1);
     SetStatusDot(QStringLiteral("offline"));
     SetAvatarFadeDuration(120);
+    connect(this, &Avatar::defaultAvatarImageAlphaChanged, this, &Avatar::polish);
+    polish();
 }
 
 void Avatar::Construct(Base::Scope& scope)
@@ -33,6 +34,13 @@ void Avatar::Construct(Base::Scope& scope)
     imageService_ = scope.Resolve<IImageService>();
     vipUtil_ = scope.Resolve<Domain::Utils::VipUtil>();
     tweens_ = scope.Resolve<Base::Tweens>();
+}
+
+/// Mostly his own picture is there by now, and nobody sees the one that stands in for it.
+void Avatar::updatePolish()
+{
+    if (defaultAvatarImageAlpha() > 0 && defaultAvatarTexture().isNull())
+        SetDefaultAvatarTexture(RoundStandIn());
 }
 
 void Avatar::SetData(const SimpleProfile& profile, bool shouldReset)

@@ -60,6 +60,7 @@ public:
 
 protected:
     const SimpleProfile& Profile() const { return profile_; }
+    void updatePolish() override;
 
 private:
     void Show(const SimpleProfile& profile, bool shouldReset);

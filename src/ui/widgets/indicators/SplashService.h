@@ -20,8 +20,10 @@ public:
     }
     void Hide()
     {
-        if (splash_ && splash_->IsAlive())
+        if (splash_ && splash_->IsAlive()) {
+            QObject::connect(splash_, &QObject::destroyed, [host = host_] { host->PicturesOfStart().Save(); });
             splash_->Hide();
+        }
         splash_ = nullptr;
     }
 
