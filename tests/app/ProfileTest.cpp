@@ -159,7 +159,7 @@ TEST_F(OwnProfile, KeepsASettingThatWasChangedWhileAnOlderAnswerWasOnItsWay)
     EXPECT_FALSE(user->Settings().Latest()->pushNotificationsSettings->giftSent);
 }
 
-TEST_F(OwnProfile, ShowsAPhotoWhoseAnswerWasLost)
+TEST_F(OwnProfile, TakesAPhotoInAndOutThoughTheAnswersWereLost)
 {
     photos->file = evening.folder.filePath(QStringLiteral("photo.jpg"));
     QImage image(40, 30, QImage::Format_RGB32);
@@ -169,7 +169,13 @@ TEST_F(OwnProfile, ShowsAPhotoWhoseAnswerWasLost)
     Trouble("answer to POST /social/gallery/photo/upload", TroubleRule::Kind::Drop);
     profile->UploadPhoto(false);
     const auto gallery = evening.game.Get<Domain::Gallery::IGalleryRepository>();
-    EXPECT_TRUE(evening.game.Reaches([&] { return gallery->OwnImages().Latest()->size() == 1; }, 2min));
+    ASSERT_TRUE(evening.game.Reaches([&] { return gallery->OwnImages().Latest()->size() == 1; }, 2min));
+
+    const QString id = gallery->OwnImages().Latest()->front()->id;
+    Trouble("answer to DELETE /social/gallery/photo/*", TroubleRule::Kind::Drop);
+    EXPECT_THROW(evening.Await(gallery->DeleteImage(id)), Base::ConnectionException);
+    evening.Await(gallery->DeleteImage(id));
+    EXPECT_TRUE(gallery->OwnImages().Latest()->empty());
 }
 
 }  // namespace Norvane::App

@@ -1,6 +1,7 @@
 #include "application/gallery/GalleryRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
+#include "domain/communication/exceptions/NotFound.h"
 
 namespace Norvane::Application::Gallery {
 
@@ -56,7 +57,12 @@ Base::Task<> GalleryRepository::UploadImage(QString image)
 
 Base::Task<> GalleryRepository::DeleteImage(QString imageId)
 {
-    co_await repository_->Delete(QStringLiteral("/social/gallery/photo/") + Escape(imageId));
+    try {
+        co_await repository_->Delete(QStringLiteral("/social/gallery/photo/") + Escape(imageId));
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (!Domain::Communication::Exceptions::IsNotFound(refusal))
+            throw;  // else an earlier answer was lost
+    }
     ++changes_;
     GalleryImages images = ownImages_.Value().value_or(GalleryImages());
     std::erase_if(images, [&imageId](const GalleryImagePtr& photo) { return photo->id == imageId; });
