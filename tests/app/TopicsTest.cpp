@@ -397,4 +397,15 @@ TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
     EXPECT_EQ(unread(), 0);
 }
 
+TEST_F(Topics, OpenedTooLateLeadBackToTheirList)
+{
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("To be deleted")));
+    Await(Chat().DeleteConversation(id));
+    Wait(1s);
+    game.Navigation().GoTo(UI::Lobby::Places::globalChat, {id.ToString()}).Forget();
+    Wait(3s);
+    EXPECT_FALSE(Modal<GlobalChatView>());
+    EXPECT_TRUE(game.Navigation().IsModalActive(QStringLiteral("Chats")));
+}
+
 }  // namespace Norvane::App

@@ -284,7 +284,10 @@ Base::Task<GlobalConversationCell> GlobalChatService::GetGlobalConversation(Conv
     const bool isThere = GetConversationById(id) != nullptr;
     if (isThere && !(WindowOf(id)->isLoaded && WindowOf(id)->reachesEnd))
         co_await GetMoreGlobalChatMessages(id, SortType::Descending, SortType::Descending);
-    co_return GetConversationById(id);
+    const GlobalConversationCell topic = GetConversationById(id);
+    if (!topic)
+        throw Base::ApplicationException(QStringLiteral("the topic has been deleted"));
+    co_return topic;
 }
 
 Base::Task<bool> GlobalChatService::GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType,
