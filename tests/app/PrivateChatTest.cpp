@@ -335,6 +335,32 @@ TEST(PrivateChat, ListsEverybodyOncePageByPage)
     EXPECT_NE(chat->Conversations()[0], top);
 }
 
+TEST(PrivateChat, ThatIsDeletedDoesNotComeBackWithALateAnswer)
+{
+    LobbyEvening evening;
+    const UserId one(evening.Neighbour(1).id);
+    const UserId other(evening.Neighbour(2).id);
+    KeepLetters(evening, *evening.account,
+                {LettersFrom(evening, one, 3), LettersFrom(evening, other, 1, 1500000000000)});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    evening.Await(chat->GetConversations());
+    const auto talk = evening.Await(chat->GetConversationWithUser(one));
+    evening.Await(chat->GetConversationWithUser(other));
+
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("answer to GET /chat/private/");
+    late.ms = 5000;
+    evening.backend.trouble.Add(late);
+    const Base::Task<> loading = chat->GetConversations();
+    evening.Wait(1s);
+    evening.Await(chat->DeleteMessage(*talk->Value().messages->NewestId(), talk->Value().id));
+    evening.Await(chat->DeleteConversation(GenerateConversationId(UserId(evening.account->id), other)));
+    EXPECT_FALSE(loading.IsCompleted());
+    evening.Await(loading);
+    EXPECT_EQ(TextsOf(*talk->Value().messages), (std::vector<QString>{QStringLiteral("0"), QStringLiteral("1")}));
+    EXPECT_EQ(chat->Conversations().Count(), 1);
+}
+
 TEST(PrivateChat, ListComesAsSoonAsTheServerAnswers)
 {
     LobbyEvening evening;

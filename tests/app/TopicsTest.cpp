@@ -397,4 +397,32 @@ TEST_F(Topics, ReadWithoutAConnectionAreReadAsFarAsTheyWereThere)
     EXPECT_EQ(unread(), 0);
 }
 
+TEST_F(Topics, AreThereAlsoWhenTheAnswerIsLost)
+{
+    GlobalChatView& view = Open({});
+    Trouble("POST /chat/global", TroubleRule::Kind::Drop);
+    Write(view, QStringLiteral("Can you hear me?"));
+    Wait(1min);
+    EXPECT_TRUE(view.isNew());
+    EXPECT_EQ(view.inputView()->textInput()->text(), u"Can you hear me?") << "it has not arrived";
+    Trouble("answer to POST /chat/global", TroubleRule::Kind::Drop);
+    view.inputView()->SubmitMessage(true);
+    Write(view, QStringLiteral("Hello?"));
+    Wait(1min);
+    EXPECT_FALSE(view.isNew());
+    EXPECT_EQ(Shown(view).count(QStringLiteral("Can you hear me?")), 1);
+    EXPECT_EQ(Shown(view).count(QStringLiteral("Hello?")), 1);
+}
+
+TEST_F(Topics, OpenedTooLateLeadBackToTheirList)
+{
+    const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("To be deleted")));
+    Await(Chat().DeleteConversation(id));
+    Wait(1s);
+    game.Navigation().GoTo(UI::Lobby::Places::globalChat, {id.ToString()}).Forget();
+    Wait(3s);
+    EXPECT_FALSE(Modal<GlobalChatView>());
+    EXPECT_TRUE(game.Navigation().IsModalActive(QStringLiteral("Chats")));
+}
+
 }  // namespace Norvane::App

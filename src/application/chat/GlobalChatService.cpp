@@ -1,5 +1,6 @@
 #include "application/chat/GlobalChatService.h"
 
+#include "base/exceptions/ConnectionExceptions.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/persistentdata/ChatsPersistentRepository.h"
@@ -16,6 +17,7 @@ using Domain::Core::UserId;
 namespace {
 
 constexpr Base::Milliseconds untilNextTry{5000};
+constexpr int clockTolerance = 5000;  ///< milliseconds that the server's clock may be behind what is thought of it
 
 MessageCell CellOf(const Message& message) { return std::make_shared<Base::BehaviorSubject<Message>>(message); }
 
@@ -192,7 +194,17 @@ Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text
     request.channel = Channel();
     request.data.body = text;
     request.timestamp = time_->GetServerTimeMs();
-    const CreateNewGlobalConversationResponse created = co_await repository_->CreateNewConversation(request);
+    std::optional<CreateNewGlobalConversationResponse> answer;
+    try {
+        answer = co_await repository_->CreateNewConversation(request);
+    } catch (const Base::ConnectionException& error) {
+        Base::Log::Warning(QStringLiteral("it is not known whether a topic was created: ") + error.Message());
+    }
+    if (!answer) {
+        const ConversationId found = co_await FindCreated(request);
+        co_return found;
+    }
+    const CreateNewGlobalConversationResponse created = *answer;
     subscribedConversations_.insert(created.conversationId);
     if (request.channel != Channel())
         co_return created.conversationId;  // its list is another one's by now
@@ -217,6 +229,22 @@ Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text
     window->isLoaded = true;
     window->wholeUntil = std::numeric_limits<qint64>::max();
     co_return created.conversationId;
+}
+
+Base::Task<ConversationId> GlobalChatService::FindCreated(CreateNewGlobalConversationRequest request)
+{
+    co_await GetConversations();
+    for (const GlobalConversationCell& cell : conversations_) {
+        const GlobalConversation& topic = cell->Value();
+        const bool isIt = topic.ownerId == user_->UserId() && topic.firstMsg &&
+                          topic.firstMsg->data.body == request.data.body &&
+                          topic.createdAt > request.timestamp - clockTolerance;
+        if (isIt) {
+            subscribedConversations_.insert(topic.id);
+            co_return topic.id;
+        }
+    }
+    throw Base::ConnectionException(QStringLiteral("the new topic has not arrived"));
 }
 
 Base::Task<> GlobalChatService::LikeConversation(ConversationId id)
@@ -284,7 +312,10 @@ Base::Task<GlobalConversationCell> GlobalChatService::GetGlobalConversation(Conv
     const bool isThere = GetConversationById(id) != nullptr;
     if (isThere && !(WindowOf(id)->isLoaded && WindowOf(id)->reachesEnd))
         co_await GetMoreGlobalChatMessages(id, SortType::Descending, SortType::Descending);
-    co_return GetConversationById(id);
+    const GlobalConversationCell topic = GetConversationById(id);
+    if (!topic)
+        throw Base::ApplicationException(QStringLiteral("the topic has been deleted"));
+    co_return topic;
 }
 
 Base::Task<bool> GlobalChatService::GetMoreGlobalChatMessages(ConversationId id, SortType oldSortType,

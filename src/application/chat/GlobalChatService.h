@@ -74,6 +74,8 @@ private:
     QString Channel() const;
     QString CurrentUserId() const;
 
+    /// No answer is no refusal: everybody may be reading the new topic.
+    Base::Task<ConversationId> FindCreated(Domain::Chat::CreateNewGlobalConversationRequest request);
     Base::Task<> Load(int load);
     /// After a lost connection, until it succeeds.
     Base::Task<> Reload();

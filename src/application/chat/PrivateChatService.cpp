@@ -96,6 +96,8 @@ void PrivateChatService::Receive(const Conversation& fromServer)
 {
     const ConversationCell cell = GetConversationById(fromServer.id);
     if (!cell) {
+        if (const auto newest = fromServer.messages->NewestId(); newest && deleted_.contains(*newest))
+            return;
         const auto listed = std::make_shared<Base::BehaviorSubject<Conversation>>(fromServer);
         Publish(listed, fromServer);
         Place(listed);
@@ -174,6 +176,10 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
         SendMessageRead(conversationId, *newest);
         co_await Deleted(repository_->DeleteConversation(conversationId));
     }
+    for (const MessageCell& message : *cell->Value().messages) {
+        if (message->Value().id)
+            deleted_.insert(*message->Value().id);
+    }
     conversations_.Remove(cell);
     silent_.erase(conversationId);
     opened_.erase(conversationId);
@@ -223,6 +229,8 @@ bool PrivateChatService::AddMessage(const ConversationCell& cell, const PrivateM
         }
         return false;
     }
+    if (message.id && deleted_.contains(*message.id))
+        return false;
     if (message.senderId == CurrentUserId() && sending_.Recognise(*cell->Value().messages, message))
         return false;
     return cell->Value().messages->File(message) != nullptr;
@@ -378,6 +386,7 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     if (!message)
         co_return;
     co_await Deleted(repository_->DeleteMessage(messageId));
+    deleted_.insert(messageId);
     PrivateMessage deleted = message->Value();
     deleted.status = MessageStatus::Deleted;
     message->OnNext(std::move(deleted));
@@ -416,6 +425,8 @@ void PrivateChatService::OnChatRecord(const Domain::Profile::ProfileChat& chat)
 void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& received)
 {
     const PrivateMessage& message = received.message;
+    if (deleted_.contains(*message.id))
+        return;
     messageReceived_.OnNext(message);
     ConversationCell cell = GetConversationById(message.conversationId);
     if (!cell) {

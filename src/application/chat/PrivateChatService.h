@@ -95,6 +95,7 @@ private:
     std::map<Domain::Chat::ConversationId, bool> unconfirmed_;
     std::set<Domain::Chat::ConversationId> unread_;                              ///< held or not
     std::map<Domain::Chat::ConversationId, Domain::Chat::MessageId> readUntil_;  ///< by the player
+    std::set<Domain::Chat::MessageId> deleted_;                  ///< what is on its way may still have them
     std::set<Domain::Chat::ConversationId> opened_;              ///< whose newest messages are all there
     std::map<Domain::Chat::ConversationId, qint64> wholeUntil_;  ///< the time from which on others may be missed
     int fullPages_ = 0;                                          ///< of the server's list

@@ -22,7 +22,7 @@ public:
 
     /// Loads the topics of the player's channel anew. Ends when no later load is under way either.
     virtual Base::Task<> GetConversations() = 0;
-    /// The topic with its newest messages; null when there is none.
+    /// The topic with its newest messages. Fails when there is none any more.
     virtual Base::Task<GlobalConversationCell> GetGlobalConversation(ConversationId id) = 0;
     /// Loads the next page in that direction; a new direction begins at its own end of the topic, and replaces what was
     /// there. Answers whether it was the last page; fails when another request for the topic has come in between.
