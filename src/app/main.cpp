@@ -50,6 +50,7 @@ int main(int argc, char** argv)
 {
     // The table's pictures are made and dropped on the main thread, like everything else.
     qputenv("QSG_RENDER_LOOP", "basic");
+    qputenv("QV4_JIT_CALL_THRESHOLD", "100");  // layouts' scripts that run a few times are not worth being compiled
     const QGuiApplication application(argc, argv);
     QGuiApplication::setApplicationName(QStringLiteral("dominoes"));
     QGuiApplication::setApplicationVersion(QStringLiteral(DOMINOES_VERSION));

@@ -68,8 +68,7 @@ struct Home {
 };
 
 /// A whole process, from its start until it says the word. Wanted against the empty window: a first picture in three
-/// times the time, and the lobby in six times, with two and a half times the memory. The lobby is not there yet: it
-/// takes eight times, and 2.6. What is left is the main thread's work on its layouts and texts.
+/// times the time, and the lobby in six times, with two and a half times the memory.
 void Start(benchmark::State& state, const QStringList& arguments, const char* until)
 {
     const Home home(state);

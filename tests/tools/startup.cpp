@@ -91,6 +91,7 @@ void VisitStore(UI::Navigation::NavigationService& navigation, QQuickWindow& win
 int main(int argc, char** argv)
 {
     qputenv("QSG_RENDER_LOOP", "basic");
+    qputenv("QV4_JIT_CALL_THRESHOLD", "100");  // layouts' scripts that run a few times are not worth being compiled
     const QGuiApplication application(argc, argv);
     QGuiApplication::setApplicationVersion(QStringLiteral("1.0.0"));
     const bool isEmpty = QCoreApplication::arguments().contains(QStringLiteral("--empty"));

@@ -14,11 +14,11 @@ namespace {
 std::map<QString, ArtProvider::Paint>& Paintings()
 {
     static std::map<QString, ArtProvider::Paint> paintings = {
-        {QStringLiteral("button"), PaintButton}, {QStringLiteral("panel"), PaintPanel},
-        {QStringLiteral("sheet"), PaintSheet},   {QStringLiteral("roll"), PaintRoll},
-        {QStringLiteral("plate"), PaintPlate},   {QStringLiteral("disc"), PaintDisc},
-        {QStringLiteral("rope"), PaintRope},     {QStringLiteral("room"), PaintRoom},
-        {QStringLiteral("groove"), PaintGroove}, {QStringLiteral("picture"), PaintPicture},
+        {QStringLiteral("button"), PaintButton},   {QStringLiteral("panel"), PaintPanel},
+        {QStringLiteral("sheet"), PaintSheet},     {QStringLiteral("roll"), PaintRoll},
+        {QStringLiteral("plate"), PaintPlate},     {QStringLiteral("disc"), PaintDisc},
+        {QStringLiteral("rope"), PaintRope},       {QStringLiteral("room"), PaintRoom},
+        {QStringLiteral("groove"), PaintGroove},   {QStringLiteral("picture"), PaintPicture},
         {QStringLiteral("letters"), PaintLetters},
     };
     return paintings;

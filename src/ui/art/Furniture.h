@@ -18,9 +18,9 @@ void PaintRoll(QPainter& painter, const QRectF& area, const Arguments& arguments
 void PaintPlate(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // small dark wood
 void PaintDisc(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);   // COLOUR/STATE
 void PaintRope(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);
-void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);    // NAME
+void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);     // NAME
 void PaintLetters(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // SIZE/TEXT
-void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);  // for bars
+void PaintGroove(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);   // for bars
 
 /// A vector picture of the assets: ASPECT/NAME, where the first is a Qt::AspectRatioMode.
 void PaintPicture(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit);

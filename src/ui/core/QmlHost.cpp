@@ -43,20 +43,14 @@ std::map<QString, QUrl>& Layouts()
     return layouts;
 }
 
-std::unique_ptr<QQmlEngine> MakeEngine()
-{
-    qputenv("QML_DISK_CACHE_PATH", CacheOfThisBuild().toLocal8Bit());
-    qputenv("QV4_JIT_CALL_THRESHOLD", "100");  // what runs a few times is not worth being compiled
-    return std::make_unique<QQmlEngine>();
-}
-
 /// The first failure in what is being created; null while nothing is.
 std::exception_ptr* failure = nullptr;
 
 }  // namespace
 
-QmlHost::QmlHost() : engine_(MakeEngine())
+QmlHost::QmlHost()
 {
+    qputenv("QML_DISK_CACHE_PATH", CacheOfThisBuild().toLocal8Bit());
     Layouts();
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);

@@ -75,7 +75,7 @@ private:
 
     Canvas root_;
     std::shared_ptr<Art::KeptPictures> picturesOfStart_ = std::make_shared<Art::KeptPictures>();
-    std::unique_ptr<QQmlEngine> engine_;
+    std::unique_ptr<QQmlEngine> engine_ = std::make_unique<QQmlEngine>();
     std::map<QString, std::unique_ptr<QQmlComponent>> components_;
 };
 

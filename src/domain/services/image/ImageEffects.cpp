@@ -84,9 +84,8 @@ QImage CircularImageEffect::Apply(const QImage& image) const
 {
     const double side = std::min(image.width(), image.height());
     const QPointF centre(uniforms_.center.x() * image.width(), uniforms_.center.y() * image.height());
-    return Mask(image, uniforms_.smoothness * side, [&](double x, double y) {
-        return Length(x - centre.x(), y - centre.y()) - uniforms_.radius * side;
-    });
+    return Mask(image, uniforms_.smoothness * side,
+                [&](double x, double y) { return Length(x - centre.x(), y - centre.y()) - uniforms_.radius * side; });
 }
 
 QImage RoundedCornersImageEffect::Apply(const QImage& image) const

@@ -4,8 +4,7 @@ import Norvane
 SplashScreen {
     id: root
 
-    width: parent.width
-    height: parent.height
+    anchors.fill: parent
 
     MouseArea {
         anchors.fill: parent
