@@ -50,7 +50,7 @@ void CollectTexts(const Base::Json& group, const QString& path, QHash<QString, Q
     for (const auto& [name, entry] : group.items()) {
         if (entry.is_object())
             CollectTexts(entry, PathOf(path, name.c_str()), texts);
-        else if (!entry.is_null())
+        else if (entry.is_primitive() && !entry.is_null())
             texts.insert(PathOf(path, name.c_str()), Base::FromJson<QString>(entry));
     }
 }

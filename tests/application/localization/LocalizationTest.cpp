@@ -24,7 +24,7 @@ struct Texts : ILocalizationRepository {
             throw Domain::Communication::Exceptions::NotFoundException();
         const QByteArray texts = R"({"STORE": {"TITLE": ")" + request.lang.toUtf8() + R"(", "DONATIONS": null},
             "TIMERS": {"DAY": "day", "DAYS": "days", "HOURS": "hours", "MINUTE": "minute"},
-            "SHELF": {"DOOR": {"OPEN": "{0} of {1}"}}})";
+            "SHELF": {"DOOR": {"OPEN": "{0} of {1}"}, "ROWS": [1, 2]}})";
         const LocalizationsResponse response{Base::ParseJson(texts)};
         co_return response;
     }
@@ -115,7 +115,7 @@ TEST_F(LocalizationTest, FillsTextsOrSaysWhatIsMissing)
     EXPECT_EQ(service.GetLocalizedText({}, {}), u"MISSING KEY");
     service.SetLanguage(QStringLiteral("en")).Result();
     EXPECT_EQ(service.GetLocalizedTextByKey(QStringLiteral("SHELF/DOOR/OPEN"), {1, 2}), u"1 of 2");
-    for (const char* key : {"NO/KEY", "STORE/DONATIONS", "SHELF/DOOR"})
+    for (const char* key : {"NO/KEY", "STORE/DONATIONS", "SHELF/DOOR", "SHELF/ROWS"})
         EXPECT_EQ(service.GetLocalizedTextByKey(QLatin1String(key), {}), u"MISSING KEY");
 }
 
