@@ -354,6 +354,14 @@ TEST(Bonuses, BreakThePiggyBankWithThreeTaps)
     evening.Wait(3s);
     EXPECT_EQ(evening.account->wallet.chips, chips + 1000);
     EXPECT_EQ(evening.Chips(), chips + 1000);
+
+    // It is full again before its rest is over: nobody tells when it can be broken.
+    evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 10000, {}, {}});
+    evening.Wait(1s);
+    EXPECT_FALSE(view->isClaimable());
+    evening.clock->SetDeviceTimeMs(evening.clock->DeviceTimeMs() + Base::Milliseconds(4h).count());
+    evening.Wait(10s);
+    EXPECT_TRUE(view->isClaimable());
 }
 
 TEST(Bonuses, AreAsTheServerHasToldLast)

@@ -54,10 +54,16 @@ void CashbackView::Start()
     Own(timer()->OnCompleted().SafeSubscribe([this] {
         timer()->HideTimer();
         ShowCashback(Cashback(cashback_));
+        AskWhenDue();
     }));
     Own(repository_->GetCashback().SafeSubscribe([this](const Cashback& cashback) { ShowCashback(cashback); }));
-    const auto isStale = repository_->GetDesync().Latest();
-    if (isStale.value_or(false) || cashback_.IsExpired(time_->GetServerTimeS()))
+    AskWhenDue();
+}
+
+void CashbackView::AskWhenDue()
+{
+    const qint64 now = time_->GetServerTimeS();
+    if (repository_->GetDesync().Latest().value_or(false) || cashback_.IsExpired(now) || cashback_.IsConsumable(now))
         repository_->RequestCashback().Forget();
 }
 

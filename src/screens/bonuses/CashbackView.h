@@ -50,6 +50,8 @@ public:
 
 private:
     void ShowCashback(const Domain::Bonuses::Cashback& cashback);
+    /// The server tells only who asks that a rest or a cycle is over.
+    void AskWhenDue();
     CashbackState StateOf(const Domain::Bonuses::Cashback& cashback) const;
     void ShowState(CashbackState state);
     void CountDown();
