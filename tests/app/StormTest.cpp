@@ -183,6 +183,9 @@ public:
                 if (auto* card = Find<UI::Bonuses::StampCardStorePopupView>(); card && card->isTutorialShown()) {
                     Note(QStringLiteral("has read how the stamp card works"));
                     card->FinishTutorial();
+                    QElapsedTimer fading;  // which takes real time
+                    for (fading.start(); fading.elapsed() < 400;)
+                        QCoreApplication::processEvents();
                 }
                 const QQuickItem* panel = wish.panel();
                 const QQuickItem* inFront = FrontModal();
