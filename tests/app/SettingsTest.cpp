@@ -314,17 +314,22 @@ TEST_F(SettingsTest, BlockedPlayersAreForgivenOnce)
 
 namespace {
 
-/// A device with a sign-in of others, and a backend that believes it.
+/// A device with a sign-in of others, and a backend that believes it but whose answers are lost.
 struct Google : Domain::Authentication::IPlayGamesService, Domain::Authentication::Linking::IAccountMergeRepository {
+    explicit Google(Standin::Account& account) : player(account) {}
     bool IsAvailable() const override { return true; }
     void LogOut() override {}
     Base::Task<PlayGamesUser> GetPlayGamesUser() override { return Base::CompletedTask(PlayGamesUser()); }
     Base::Task<> MergeAccount(Domain::Authentication::Linking::AccountMergeRequest request) override
     {
-        linked << request.name;
-        return Base::CompletedTask();
+        ++requests;
+        if (isReached)
+            player.authentications.push_back(request.name);
+        throw Base::ApplicationException(QStringLiteral("no answer"));
     }
-    QStringList linked;
+    Standin::Account& player;
+    bool isReached = false;
+    int requests = 0;
 };
 
 /// A support desk with two messages for the player.
@@ -353,7 +358,7 @@ struct Desk : Domain::Support::IHelpshiftSdk {
 
 TEST_F(SettingsTest, AnotherSignInIsLinkedOnce)
 {
-    const auto google = std::make_shared<Google>();
+    const auto google = std::make_shared<Google>(me);
     Phone phone;
     phone.install = [google](Base::Scope& scope) {
         scope.BindInstance<Domain::Authentication::IPlayGamesService>(google);
@@ -363,10 +368,17 @@ TEST_F(SettingsTest, AnotherSignInIsLinkedOnce)
     auto& section = Of<ConnectAccountSectionView>();
     ASSERT_EQ(section.availableConnectAccounts(), QStringList{QStringLiteral("google")});
     section.ConnectAccount(QStringLiteral("google"));
+    EXPECT_TRUE(SaysError());
+    EXPECT_FALSE(section.availableConnectAccounts().isEmpty());
+    Wait(10s);
+    google->isReached = true;
+    section.ConnectAccount(QStringLiteral("google"));
     section.ConnectAccount(QStringLiteral("google"));
     Wait(1s);
-    EXPECT_EQ(google->linked, QStringList{QStringLiteral("google")});
+    EXPECT_EQ(google->requests, 2);
     EXPECT_TRUE(section.availableConnectAccounts().isEmpty());
+    const auto& texts = game->scope.Resolve<Domain::Localization::ILocalizationService>()->Localizations();
+    EXPECT_FALSE(game->Toasts().contains(texts.ERRORS.SOMETHING_WRONG));
 }
 
 TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
