@@ -75,10 +75,15 @@ struct SettingsTest : testing::Test {
         rule.code = code;
         evening.backend.trouble.Add(rule);
     }
+    QString Error()
+    {
+        return game->scope.Resolve<Domain::Localization::ILocalizationService>()
+            ->Localizations()
+            .ERRORS.SOMETHING_WRONG;
+    }
     bool SaysError()
     {
-        const auto& texts = game->scope.Resolve<Domain::Localization::ILocalizationService>()->Localizations();
-        const QString error = texts.ERRORS.SOMETHING_WRONG;
+        const QString error = Error();
         return game->PlayUntil(
             [&] {
                 const auto toasts = game->scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>();
@@ -147,7 +152,11 @@ TEST_F(SettingsTest, SwitchesStandWhereTheServerHasThem)
             ASSERT_TRUE(game->PlayUntil([&] { return one.toggle.isOn(); }, 2min));
             EXPECT_EQ(one.atServer(), way.isTaken ? !before : before);
             EXPECT_EQ(one.toggle.isChecked(), one.atServer());
-            EXPECT_TRUE(SaysError());
+            Wait(1s);
+            if (way.isTaken)
+                EXPECT_FALSE(game->Toasts().contains(Error())) << "nothing went wrong for the player";
+            else
+                EXPECT_TRUE(SaysError());
             Wait(5s);
         }
     }
@@ -377,8 +386,7 @@ TEST_F(SettingsTest, AnotherSignInIsLinkedOnce)
     Wait(1s);
     EXPECT_EQ(google->requests, 2);
     EXPECT_TRUE(section.availableConnectAccounts().isEmpty());
-    const auto& texts = game->scope.Resolve<Domain::Localization::ILocalizationService>()->Localizations();
-    EXPECT_FALSE(game->Toasts().contains(texts.ERRORS.SOMETHING_WRONG));
+    EXPECT_FALSE(game->Toasts().contains(Error()));
 }
 
 TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
