@@ -75,10 +75,15 @@ struct SettingsTest : testing::Test {
         rule.code = code;
         evening.backend.trouble.Add(rule);
     }
+    QString Error()
+    {
+        return game->scope.Resolve<Domain::Localization::ILocalizationService>()
+            ->Localizations()
+            .ERRORS.SOMETHING_WRONG;
+    }
     bool SaysError()
     {
-        const auto& texts = game->scope.Resolve<Domain::Localization::ILocalizationService>()->Localizations();
-        const QString error = texts.ERRORS.SOMETHING_WRONG;
+        const QString error = Error();
         return game->PlayUntil(
             [&] {
                 const auto toasts = game->scope.Resolve<UI::QmlHost>()->Root().findChildren<UI::Popups::Toast*>();
@@ -147,7 +152,11 @@ TEST_F(SettingsTest, SwitchesStandWhereTheServerHasThem)
             ASSERT_TRUE(game->PlayUntil([&] { return one.toggle.isOn(); }, 2min));
             EXPECT_EQ(one.atServer(), way.isTaken ? !before : before);
             EXPECT_EQ(one.toggle.isChecked(), one.atServer());
-            EXPECT_TRUE(SaysError());
+            Wait(1s);
+            if (way.isTaken)
+                EXPECT_FALSE(game->Toasts().contains(Error())) << "nothing went wrong for the player";
+            else
+                EXPECT_TRUE(SaysError());
             Wait(5s);
         }
     }
@@ -314,17 +323,22 @@ TEST_F(SettingsTest, BlockedPlayersAreForgivenOnce)
 
 namespace {
 
-/// A device with a sign-in of others, and a backend that believes it.
+/// A device with a sign-in of others, and a backend that believes it but whose answers are lost.
 struct Google : Domain::Authentication::IPlayGamesService, Domain::Authentication::Linking::IAccountMergeRepository {
+    explicit Google(Standin::Account& account) : player(account) {}
     bool IsAvailable() const override { return true; }
     void LogOut() override {}
     Base::Task<PlayGamesUser> GetPlayGamesUser() override { return Base::CompletedTask(PlayGamesUser()); }
     Base::Task<> MergeAccount(Domain::Authentication::Linking::AccountMergeRequest request) override
     {
-        linked << request.name;
-        return Base::CompletedTask();
+        ++requests;
+        if (isReached)
+            player.authentications.push_back(request.name);
+        throw Base::ApplicationException(QStringLiteral("no answer"));
     }
-    QStringList linked;
+    Standin::Account& player;
+    bool isReached = false;
+    int requests = 0;
 };
 
 /// A support desk with two messages for the player.
@@ -353,7 +367,7 @@ struct Desk : Domain::Support::IHelpshiftSdk {
 
 TEST_F(SettingsTest, AnotherSignInIsLinkedOnce)
 {
-    const auto google = std::make_shared<Google>();
+    const auto google = std::make_shared<Google>(me);
     Phone phone;
     phone.install = [google](Base::Scope& scope) {
         scope.BindInstance<Domain::Authentication::IPlayGamesService>(google);
@@ -363,10 +377,16 @@ TEST_F(SettingsTest, AnotherSignInIsLinkedOnce)
     auto& section = Of<ConnectAccountSectionView>();
     ASSERT_EQ(section.availableConnectAccounts(), QStringList{QStringLiteral("google")});
     section.ConnectAccount(QStringLiteral("google"));
+    EXPECT_TRUE(SaysError());
+    EXPECT_FALSE(section.availableConnectAccounts().isEmpty());
+    Wait(10s);
+    google->isReached = true;
+    section.ConnectAccount(QStringLiteral("google"));
     section.ConnectAccount(QStringLiteral("google"));
     Wait(1s);
-    EXPECT_EQ(google->linked, QStringList{QStringLiteral("google")});
+    EXPECT_EQ(google->requests, 2);
     EXPECT_TRUE(section.availableConnectAccounts().isEmpty());
+    EXPECT_FALSE(game->Toasts().contains(Error()));
 }
 
 TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)

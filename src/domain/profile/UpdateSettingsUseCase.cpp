@@ -1,8 +1,26 @@
 #include "domain/profile/UpdateSettingsUseCase.h"
 
+#include "base/json/Serialization.h"
 #include "base/log/Log.h"
 
+#include <algorithm>
+
 namespace Norvane::Domain::Profile {
+
+namespace {
+
+/// Whether all that the change sets stands in what is held.
+bool Holds(const Base::Json& held, const Base::Json& change)
+{
+    if (!change.is_object())
+        return change.is_null() || held == change;
+    const auto items = change.items();
+    return std::all_of(items.begin(), items.end(), [&held](const auto& part) {
+        return part.value().is_null() || (held.contains(part.key()) && Holds(held[part.key()], part.value()));
+    });
+}
+
+}  // namespace
 
 Base::Task<> UpdateSettingsUseCase::Execute(UpdateSettingsCommand command)
 {
@@ -32,7 +50,10 @@ Base::Task<> UpdateSettingsUseCase::Send(Base::Task<> before, UpdateSettingsComm
         unanswered = std::current_exception();
     }
     try {
-        co_await user_->FetchAllUserData();  // it may have arrived all the same
+        co_await user_->FetchAllUserData();
+        const Settings held = user_->Settings().Latest().value_or(Settings());
+        if (Holds(Base::ToJson(held).Get(), Base::ToJson(change).Get()))
+            co_return;  // only the answer was lost
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("which settings the server has is unknown: ") + error.Message());
     }

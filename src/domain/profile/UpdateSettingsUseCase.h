@@ -7,7 +7,7 @@
 namespace Norvane::Domain::Profile {
 
 /// Changes go to the server one after the other. When one has failed, the settings that the game holds are the server's
-/// all the same.
+/// all the same; one whose answer alone was lost has not.
 class UpdateSettingsUseCase : public Core::IUseCase<UpdateSettingsCommand>, public Base::Owner {
 public:
     explicit UpdateSettingsUseCase(std::shared_ptr<Users::ICurrentUserDataRepository> currentUserDataRepository)

@@ -1,21 +1,13 @@
 #include "domain/settings/ChangeLanguageUseCase.h"
 
 #include "domain/localization/ILocalizationService.h"
-#include "domain/users/ICurrentUserDataRepository.h"
 
 namespace Norvane::Domain::Settings {
 
 ChangeLanguageUseCase::ChangeLanguageUseCase(std::shared_ptr<Localization::ILocalizationService> localization,
-                                             std::shared_ptr<UpdateSettingsUseCase> updateSettings,
-                                             std::shared_ptr<Users::ICurrentUserDataRepository> user)
-    : localization_(std::move(localization)), updateSettings_(std::move(updateSettings)), user_(std::move(user))
+                                             std::shared_ptr<UpdateSettingsUseCase> updateSettings)
+    : localization_(std::move(localization)), updateSettings_(std::move(updateSettings))
 {
-}
-
-bool ChangeLanguageUseCase::HoldsEverywhere(const QString& language) const
-{
-    const auto settings = user_->Settings().Latest();
-    return localization_->CurrentLocale().LanguageIso2Letter == language && settings && settings->lang == language;
 }
 
 Base::Task<> ChangeLanguageUseCase::Execute(ChangeLanguageCommand command)
@@ -30,7 +22,7 @@ Base::Task<> ChangeLanguageUseCase::Execute(ChangeLanguageCommand command)
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
-    if (!failure || HoldsEverywhere(command.language))  // only the answer was lost
+    if (!failure)
         co_return;
     co_await localization_->SetLanguage(before);
     std::rethrow_exception(failure);

@@ -6,9 +6,6 @@
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
-namespace Norvane::Domain::Users {
-class ICurrentUserDataRepository;
-}
 
 namespace Norvane::Domain::Settings {
 
@@ -23,18 +20,14 @@ public:
     using UpdateSettingsUseCase = Core::IUseCase<Profile::UpdateSettingsCommand>;
 
     ChangeLanguageUseCase(std::shared_ptr<Localization::ILocalizationService> localization,
-                          std::shared_ptr<UpdateSettingsUseCase> updateSettings,
-                          std::shared_ptr<Users::ICurrentUserDataRepository> user);
+                          std::shared_ptr<UpdateSettingsUseCase> updateSettings);
     ~ChangeLanguageUseCase() override { EndLife(); }
 
     Base::Task<> Execute(ChangeLanguageCommand command) override;
 
 private:
-    bool HoldsEverywhere(const QString& language) const;
-
     std::shared_ptr<Localization::ILocalizationService> localization_;
     std::shared_ptr<UpdateSettingsUseCase> updateSettings_;
-    std::shared_ptr<Users::ICurrentUserDataRepository> user_;
 };
 
 }  // namespace Norvane::Domain::Settings

@@ -18,6 +18,9 @@ public:
     Base::Task<> Add(QString provider, Base::OrderedMap<QString, QString> credentials);
 
 private:
+    /// As the server has it: the link may stand although no answer has come.
+    Base::Task<bool> IsLinked(QString provider);
+
     std::shared_ptr<IAccountMergeRepository> accounts_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
 };
