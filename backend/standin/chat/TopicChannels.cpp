@@ -204,6 +204,8 @@ void TopicChannels::ChatLater(Channel& channel)
 /// One thing that happens by itself: most often a remark.
 void TopicChannels::Chat(Channel& channel)
 {
+    if (channel.topics.empty())
+        return;
     const qint64 now = backend_.clock->DeviceTimeMs();
     Topic& topic = channel.topics[static_cast<std::size_t>(random_.Next(static_cast<int>(channel.topics.size())))];
     const bool isOld = topic.displayOrder == 0 && topic.messages.size() > 12;
