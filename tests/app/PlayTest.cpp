@@ -77,6 +77,26 @@ TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 30s)) << "the countdown stands still";
 }
 
+TEST(OnlinePlay, GoesHomeByItselfWhenTheRematchIsRefused)
+{
+    Evening evening;
+    Standin::TroubleRule refusal;
+    refusal.what = QStringLiteral("rematch");
+    refusal.kind = Standin::TroubleRule::Kind::Refuse;
+    refusal.code = QStringLiteral("eInternal");
+    evening.backend.trouble.Add(refusal);
+    Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+    auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
+    ASSERT_TRUE(game.PlayUntil([&] { return summary.canRematch(); }, 5s));
+    summary.OnRematchButtonClick();
+    ASSERT_TRUE(game.PlayUntil([&] { return !game.Toasts().isEmpty(); }, 5s));
+    const auto newLevel = [&] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
+    ASSERT_TRUE(game.PlayUntil([&] { return newLevel() && newLevel()->canContinue(); }, 20s));
+    newLevel()->Close();
+    EXPECT_TRUE(game.PlayUntil([&] { return game.Screen() == u"Home"; }, 1min));
+}
+
 TEST(OnlinePlay, ShowsTheSearchAndTheWayOutBeforeTheServerAnswers)
 {
     Evening evening;

@@ -46,8 +46,12 @@ public:
     void SendInGameMessage(const Domain::Messages::InGameMessage&) override {}
     Domain::GameSetup::Player::Profile GetUserProfile(const QString& id) const override
     {
+        if (hasForgottenOthers && id != MyPlayerId())
+            throw Base::OutOfRangeException(id);
         return {id, id, 1, {}, false};
     }
+    /// The room's record names only those who are still there; a bot plays on for the others.
+    bool hasForgottenOthers = false;
 
 private:
     bool Chance(int percent) { return random_->Next(100) < percent * trouble_ / 100; }

@@ -78,6 +78,7 @@ TEST(Table, ShowsTheServersBoard)
             for (int i = 0; i < 10; ++i) {
                 PlayedTable played(QString::fromLatin1(mode), players, ++seed, 0);
                 played.client->isContrary = i % 2;
+                played.client->hasForgottenOthers = i % 5 == 0;
                 const Gameplay& table = *played.table;
                 Vantrel::Domino& server = played.client->server;
                 const QString me = played.client->MyPlayerId();

@@ -22,7 +22,7 @@ QString Q(const char* text) { return QString::fromLatin1(text); }
 
 /// A match of two in an online room, with the real layout: "me" and "bot0".
 struct OnlineTable : UI::Widgets::Stage {
-    OnlineTable()
+    explicit OnlineTable(bool isShopClosed = false)
     {
         RegisterTypes();
         UI::BindGameTexts(scope, Q("en"));
@@ -30,6 +30,7 @@ struct OnlineTable : UI::Widgets::Stage {
         Tests::BindTableServices(scope);
         scope.Resolve<Domain::Users::FakeCurrentUserDataRepository>()->SignIn(Q("me"));
         SetChips(1000);
+        Shop().isClosed = isShopClosed;
         view = host->Create<TableView>(Q("Table"), scope, host->Root().LayerItem(UI::Layer::Screens));
         view->setSize(host->Root().size());
         Vantrel::GameInfo info = Vantrel::MatchOf(Q("block"), {{Q("me")}, {Q("bot0")}});
@@ -174,6 +175,16 @@ TEST(Gifts, AreBoughtOnceAndVanishWhenTheyAreNotSold)
         table.gifts->SendTo(Q("bot0"));
         EXPECT_EQ(table.Shop().orders.size(), 2u) << one.what;
     }
+}
+
+TEST(Gifts, AreThereAgainAfterALostConnection)
+{
+    OnlineTable table(true);
+    table.TakeGift("crab");
+    EXPECT_TRUE(table.HasToast());
+    EXPECT_FALSE(table.gifts->isSendGiftSectionOpened());
+    table.TakeGift("crab");
+    EXPECT_TRUE(table.gifts->isSendGiftSectionOpened());
 }
 
 TEST(Gifts, AreLetGoWhenTheyCannotBeGiven)

@@ -25,8 +25,9 @@ Base::Task<> FakeNavigator::GoToDomino(std::shared_ptr<Game::IGameClient> client
     return Base::CompletedTask();
 }
 
-Base::Task<> FakeNavigator::GoToMatchSummary(Domain::GameSetup::Room::RoomType, Game::MatchSummaryViewPayload)
+Base::Task<> FakeNavigator::GoToMatchSummary(Domain::GameSetup::Room::RoomType, Game::MatchSummaryViewPayload payload)
 {
+    summary = std::move(payload);
     screen = QStringLiteral("MatchSummary");
     visits.push_back(screen);
     return Base::CompletedTask();

@@ -18,6 +18,7 @@ public:
 
     QString screen = QStringLiteral("Home");
     std::vector<QString> visits;
+    Domain::GameSetup::Game::MatchSummaryViewPayload summary;          ///< the last one that was shown
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient;  ///< of the table that is open
     std::function<void()> onTableOpened;
 };

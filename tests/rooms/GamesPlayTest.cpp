@@ -475,6 +475,7 @@ TEST_P(ReadyEntryTest, ShowsTheTableWithOneLivingGame)
     const auto room = server.MakeRoom(u"me"_s, entry.type);
     auto& table = room->model.tables.back();
     table.seats[0].player = std::exchange(table.seats[0].reserved, std::nullopt);
+    table.seats[0].player->customSettings.transactions.placementRewards = {{u"1"_s, {1, 700}}};
     table.state = entry.screen.isNull() ? entry.table : Table::ETableState::Gameplay;
     room->model.state = ERoomState::Ready;
     me.service->ConnectAndHandlePlayerState(u"game"_s).Forget();
@@ -491,6 +492,9 @@ TEST_P(ReadyEntryTest, ShowsTheTableWithOneLivingGame)
     EXPECT_EQ(me.navigator->visits,
               entry.destination.isNull() ? std::vector<QString>() : std::vector{entry.destination});
     EXPECT_EQ(server.Received(u"rrdy"_s), entry.readyCommands);
+    if (entry.destination == u"MatchSummary") {
+        EXPECT_EQ(me.navigator->summary.rewards.Get(u"1"_s).amount, 700) << "what he has played for himself";
+    }
 
     table.state = Table::ETableState::Gameplay;
     server.SendTableUpdate(*room);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/injection/Scope.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/gamesetup/client/IClientGameService.h"
@@ -11,6 +12,8 @@ namespace Norvane::Tests {
 struct GiftShop : Domain::Gifts::IGiftsRepository {
     Base::Task<Domain::Gifts::GiftsResponse> GetGiftsData() override
     {
+        if (std::exchange(isClosed, false))
+            throw Base::ConnectionException();
         Domain::Gifts::GiftsResponse catalogue;
         for (const char* gift : {"grog:50", "compass:75", "egg:75", "pipe:100", "hat:150", "farsight:200", "gem:500",
                                  "smelly_fish:50", "crab:75", "bomb:100", "kiss:100", "love:150", "treasure:100000"}) {
@@ -28,6 +31,7 @@ struct GiftShop : Domain::Gifts::IGiftsRepository {
         answer = {};
         return answer.GetTask();
     }
+    bool isClosed = false;  ///< to the next who asks what there is
     std::vector<Domain::Gifts::GiftsRequest> orders;
     Base::TaskCompletionSource<> answer;
 };

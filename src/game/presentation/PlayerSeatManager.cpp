@@ -92,11 +92,34 @@ void PlayerSeatManager::InitializeSeats(const Base::OrderedMap<QString, int>& po
 {
     std::vector<PlayerData> players;
     for (const auto& [id, position] : positions) {
-        const Domain::GameSetup::Player::Profile profile = client.GetUserProfile(id);
-        players.push_back({profile.username, id, teams.Get(id), position, id.startsWith(QLatin1String("bot")),
-                           replacedUsers.Get(id), profile.avatar, profile.level, profile.isVip});
+        PlayerData player = Describe(id, client);
+        player.id = id;
+        player.teamId = teams.Get(id);
+        player.position = position;
+        player.bot = id.startsWith(QLatin1String("bot"));
+        player.isReplacedByBot = replacedUsers.Get(id);
+        players.push_back(player);
     }
     SeatPlayers(players, client.MyPlayerId());
+}
+
+/// The room forgets whoever has left it, but the match goes on in his name.
+PlayerData PlayerSeatManager::Describe(const QString& playerId,
+                                       const Domain::GameSetup::Game::IGameClient& client) const
+{
+    PlayerData player;
+    try {
+        const Domain::GameSetup::Player::Profile profile = client.GetUserProfile(playerId);
+        player.name = profile.username;
+        player.avatar = profile.avatar;
+        player.level = profile.level;
+        player.isVip = profile.isVip;
+    } catch (const Base::OutOfRangeException&) {
+        if (const PlayerSeat* seat = SeatOf(playerId))
+            return seat->data;
+        player.name = localization_->GetLocalizedTextByKey(QStringLiteral("MATCHMAKING/OPPONENT"));
+    }
+    return player;
 }
 
 void PlayerSeatManager::InitializeSeatsForRematch(const std::vector<Domain::GameSetup::Player::Seat>& seats,

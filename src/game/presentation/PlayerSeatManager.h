@@ -52,6 +52,7 @@ public:
     void PlaceOnCanvas();
 
 private:
+    PlayerData Describe(const QString& playerId, const Domain::GameSetup::Game::IGameClient& client) const;
     void UseSeats(int count);
     void SeatPlayers(const std::vector<PlayerData>& players, const QString& myId);
     void SetupSeatsForMm(int playerCount, const Domain::GameSetup::Player::Profile& me);

@@ -96,6 +96,7 @@ void GiftsView::Show()
 {
     if (!giftsLoaded_) {
         model_->ShowErrorToast();
+        LoadGifts().Forget();  // for the next tap
         return;
     }
     SetIsSelectGiftSectionOpened(true);

@@ -54,7 +54,7 @@ void MatchSummaryView::FollowRematch()
     const QString me = userRepository_->UserId();
     Own(data.isRematchAvailable.SkipLatestValueOnSubscribe().SafeSubscribe(
         [this](bool is) { OnRematchAvailable(is); }));
-    autoLeave_ = data.autoLeaveTimer.SafeSubscribe([this](const QString& value) { OnAutoLeaveTimerUpdate(value); });
+    FollowCountDown();
     Own(data.autoLeaveTimer.SafeSubscribe([this](const QString& value) { SetAutoLeaveTimer(value); }));
     Own(data.rematchingPlayers.ObserveAdd().SafeSubscribe([this, me](const auto& added) {
         if (added.value != me)
@@ -133,6 +133,12 @@ void MatchSummaryView::UpdateRematchButton()
     EnableRematchButton(isAffordable && isRematchButtonClickable_);
 }
 
+void MatchSummaryView::FollowCountDown()
+{
+    autoLeave_ =
+        vm_->Data.autoLeaveTimer.SafeSubscribe([this](const QString& value) { OnAutoLeaveTimerUpdate(value); });
+}
+
 void MatchSummaryView::OnAutoLeaveTimerUpdate(const QString& value)
 {
     bool isNumber = false;
@@ -173,8 +179,7 @@ void MatchSummaryView::OnPlayerLeft(const QString& id)
     isRematchButtonClickable_ = false;
     UpdateRematchButton();
     EnableContinueButton(true);
-    autoLeave_ =
-        vm_->Data.autoLeaveTimer.SafeSubscribe([this](const QString& value) { OnAutoLeaveTimerUpdate(value); });
+    FollowCountDown();
     botRematchTimers_.clear();
     for (Tessellar::PlayerSeat* seat : stage_->Table().seats.PlayerSeats())
         seat->Avatar().SetAcceptsRematch(false);
@@ -208,6 +213,7 @@ Base::Task<> MatchSummaryView::Rematch()
         UpdateRematchButton();
     }
     Card().SetAcceptsRematch(false);
+    FollowCountDown();
     if (failure)
         std::rethrow_exception(failure);
 }

@@ -55,6 +55,7 @@ private:
     void OnCelebrating(bool isCelebrating) override;
 
     void OnRematchAvailable(bool isAvailable);
+    void FollowCountDown();
     void OnAutoLeaveTimerUpdate(const QString& value);
     void OnPlayerRematched(const QString& id);
     void OnPlayerLeft(const QString& id);

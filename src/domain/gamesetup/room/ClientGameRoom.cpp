@@ -493,6 +493,14 @@ Base::Task<> ClientGameRoom::GoToMatchSummary() const
         payload.isWinner = std::find(winners.begin(), winners.end(), playerId_) != winners.end();
     }
     payload.rewards = roomModel_.settings.transactions.placementRewards;
+    // Players of different stakes may meet in one room.
+    for (const Player::Seat& seat : currentTable_->GetModel().seats) {
+        if (!seat.player || seat.player->id != playerId_)
+            continue;
+        const auto& own = seat.player->customSettings.transactions.placementRewards;
+        if (!own.empty())
+            payload.rewards = own;
+    }
     return services_.navigator->GoToMatchSummary(type_, payload);
 }
 
