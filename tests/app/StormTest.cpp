@@ -26,6 +26,7 @@
 #include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
+#include <map>
 #include <memory>
 
 namespace Norvane::App {
@@ -174,9 +175,12 @@ public:
     /// No button is dead: each gives what it promises.
     void ExpectToGetEverything()
     {
+        std::map<std::string, int> known;
+        for (const Wish& wish : Wishes())
+            known[wish.reward] = Given(wish.reward);
         BeginNewDay();
         for (const Wish& wish : Wishes()) {
-            const int before = Given(wish.reward);
+            const int before = known[wish.reward];
             Approach(wish);
             for (int taps = 0; taps < 40 && Given(wish.reward) == before; ++taps) {
                 Wait(Find<HouseFilmView>() ? 11s : 1s);
@@ -194,8 +198,9 @@ public:
                 else if (!Tap(panel, taps % 3 != 2) && !inFront)
                     Approach(wish);
             }
-            EXPECT_GT(Given(wish.reward), before) << wish.reward;
-            if (Given(wish.reward) == before)
+            known[wish.reward] = Given(wish.reward);
+            EXPECT_GT(known[wish.reward], before) << wish.reward;
+            if (known[wish.reward] == before)
                 Show(QLatin1String(wish.reward));
             Wait(2s);
             game.Navigation().CloseAllModals(true);
