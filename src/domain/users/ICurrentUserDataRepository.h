@@ -53,7 +53,7 @@ public:
     /// Another way to sign in leads to this account from now on.
     virtual void AddMergedAccountProvider(const QString& provider) = 0;
     virtual Base::Task<> UpdateUsername(QString username) = 0;
-    /// Shows the picture at once ("data:image/jpeg;base64,..."), and the old one again when the server does not take it.
+    /// Shows the picture ("data:image/jpeg;base64,...") at once, and the old one again when the server refuses it.
     virtual Base::Task<> UpdateAvatar(QString image) = 0;
     virtual Base::Task<> ChangePassword(QString current, QString next, QString confirm) = 0;
     virtual Base::Task<> DeleteAccount() = 0;
