@@ -53,6 +53,7 @@ void DominoView::Leave() { navigator_->CloseGameSettings(); }
 void DominoView::NewViewModel()
 {
     vm_ = newViewModel_();
+    missedEnd_.Dispose();
     // When the match's last messages are lost, the room's word counts.
     Own(vm_->OnTableEnd().SafeSubscribe([this] {
         missedEnd_ = clock_->After(longestEnding, [this] {
