@@ -11,12 +11,15 @@
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/bonuses/AdminBonusView.h"
+#include "screens/bonuses/StampCardStorePopupView.h"
+#include "screens/bonuses/VideoBonusView.h"
 #include "screens/gallery/GalleryPlaces.h"
 #include "screens/leaderboards/LeaderboardsView.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/notifications/TopBarNotification.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "screens/social/SocialView.h"
+#include "screens/store/ProductsView.h"
 #include "screens/tournaments/TournamentPlaces.h"
 #include "screens/tutorial/TutorialPlaces.h"
 #include "standin/chat/Letters.h"
@@ -24,6 +27,7 @@
 #include "standin/players/Kept.h"
 #include "support/Camera.h"
 #include "ui/popups/Toast.h"
+#include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/scroll/ScrollRectEx.h"
 #include "ui/widgets/tabs/TabSelector.h"
 
@@ -227,6 +231,7 @@ public:
         SeeTournaments();
         SeeFriends();
         SeeBanners();
+        SeeReveals();
         PassThroughMatch(true);
         PassThroughMatch(false);
         for (const QString& scene : {QStringLiteral("AuthenticationScene"), QStringLiteral("MaintenanceScene")}) {
@@ -479,6 +484,45 @@ private:
         const std::vector<Games::Tessellar::Tile*>& mine = game_.Table().seats.MyTiles().Tiles();
         return std::any_of(mine.begin(), mine.end(),
                            [](const auto* tile) { return tile->collides && tile->moves && !tile->moves->empty(); });
+    }
+
+    /// What a chest, a full stamp card and a purchase bring.
+    void SeeReveals()
+    {
+        const QString name = QStringLiteral("Reveals");
+        if (!IsWanted(name))
+            return;
+        const auto see = [&](Base::Milliseconds time) {
+            game_.PlayUntil([] { return false; }, time);
+            Take(name);
+        };
+        const auto openChest = [&] {
+            see(2s);
+            for (auto* chests : Seen<UI::Widgets::MiniGameView>(game_.window.contentItem()))
+                chests->Choose(1);
+            see(2200ms);
+            see(1500ms);
+            game_.PlayUntil([] { return false; }, 10s);
+        };
+        game_.Navigation().GoTo(Lobby::bonuses).Forget();
+        game_.PlayUntil([] { return false; }, 3s);
+        for (auto* panel : Seen<UI::Bonuses::VideoBonusView>(&Opened()))
+            panel->Act();
+        openChest();
+        game_.Navigation().CloseAllModals(true);
+
+        for (int purchase = 0; purchase < 5; ++purchase)
+            evening_.backend.deeds.OnNext({account_, Standin::Deed::Kind::BuyItem, 1, {}, {}});
+        game_.Navigation().GoTo(Lobby::store).Forget();
+        see(6s);
+        for (auto* card : Seen<UI::Bonuses::StampCardStorePopupView>(&Opened()))
+            card->Collect();
+        openChest();
+        for (auto* products : Seen<UI::Store::ProductsView>(&Opened()))
+            products->Buy(QStringLiteral("chips-1"));
+        see(2500ms);
+        game_.PlayUntil([] { return false; }, 8s);
+        game_.Navigation().CloseAllModals(true);
     }
 
     void PassThroughMatch(bool isOnline)
