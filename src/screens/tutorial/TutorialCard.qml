@@ -8,7 +8,6 @@ Item {
     property string mode      // as in the texts' keys
     property var tiles: []    // {id, x, y, angle}, from the middle in tile widths; without an id face down
     property real tileWidth: 72
-    property string sign: ""  // a picture over them
     property bool isOn: true
 
     signal chosen
@@ -39,14 +38,6 @@ Item {
                 rotation: modelData.angle
                 kind: "tile/" + modelData.id
             }
-        }
-
-        Picture {
-            x: parent.width - width + 10
-            y: parent.height - height
-            width: 96
-            height: 96
-            name: root.sign
         }
     }
 

@@ -117,7 +117,6 @@ TutorialPickerView {
                     { id: "31", x: 0, y: 1.55, angle: 180 }
                 ]
                 tileWidth: 66
-                sign: "icons/lock"
                 isOn: root.canChoose
                 onChosen: root.OnChosenTutorial("block")
             }
