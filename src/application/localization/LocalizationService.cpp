@@ -198,8 +198,8 @@ QString LocalizationService::GetLocalizedLifetime(qint64 seconds) const
     const qint64 days = seconds / 86400;
     const qint64 hours = seconds / 3600 % 24;
     const qint64 minutes = seconds / 60 % 60;
-    const auto say = [](qint64 count, const QString& one, const QString& many) {
-        return QStringLiteral("%1 %2").arg(count).arg(count <= 1 ? one : many);
+    const auto say = [this](qint64 count, const QString& one, const QString& many) {
+        return QStringLiteral("%1 %2").arg(count).arg(WordAfter(count, one, many));
     };
     if (days != 0)
         return say(days, words.DAY, words.DAYS);

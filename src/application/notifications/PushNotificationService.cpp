@@ -2,6 +2,7 @@
 
 #include "base/log/Log.h"
 #include "base/time/Clock.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -48,7 +49,8 @@ PushNotificationService::PushNotificationService(
     std::shared_ptr<Domain::Permissions::INotificationPermission> permission,
     std::shared_ptr<PushNotificationFactory> factory,
     std::shared_ptr<Domain::PersistentData::MainSettingsPersistentRepository> settings,
-    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock)
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+    const std::shared_ptr<Domain::Localization::ILocalizationService>& localization, std::shared_ptr<Base::Clock> clock)
     : device_(std::move(device)),
       permission_(std::move(permission)),
       factory_(std::move(factory)),
@@ -56,6 +58,7 @@ PushNotificationService::PushNotificationService(
       user_(std::move(user)),
       clock_(std::move(clock))
 {
+    Own(localization->OnLanguageChanged().Skip(1).SafeSubscribe([this] { SayAnew(); }));
 }
 
 void PushNotificationService::InitNotificationChannels()
@@ -89,9 +92,25 @@ void PushNotificationService::ScheduleNotification(const PushNotification& notif
 {
     if (!IsWanted(notification.type))
         return;
-    const PushNotificationData words = factory_->CreateNotification(notification);
-    const qint64 firesAt = clock_->DeviceTimeMs() + qint64(notification.seconds) * 1000;
-    Base::Log::Info(QStringLiteral("notification %1 will come in %2 s").arg(words.id).arg(notification.seconds));
+    HandOver({notification, clock_->DeviceTimeMs() + qint64(notification.seconds) * 1000});
+}
+
+void PushNotificationService::SayAnew()
+{
+    for (const auto& [id, reminder] : std::exchange(reminders_, {})) {
+        if (IsNotificationScheduled(id))
+            HandOver(reminder);
+    }
+}
+
+void PushNotificationService::HandOver(const Reminder& reminder)
+{
+    const PushNotificationData words = factory_->CreateNotification(reminder.notification);
+    const qint64 firesAt = reminder.firesAt;
+    Base::Log::Info(QStringLiteral("notification %1 will come in %2 s")
+                        .arg(words.id)
+                        .arg((firesAt - clock_->DeviceTimeMs()) / 1000));
+    reminders_.insert_or_assign(words.id, reminder);
     InitNotificationChannels();
     device_->Schedule({words.id,
                        WithUsername(words.title),

@@ -5,6 +5,7 @@
 #include "application/socketservice/SocketNamespace.h"
 #include "base/log/Log.h"
 #include "domain/authentication/sessions/ISessionService.h"
+#include "domain/services/AppLifecycleService.h"
 #include "domain/socketservice/SocketExceptions.h"
 
 namespace Norvane::Application::SocketService {
@@ -17,9 +18,14 @@ const QString root = QStringLiteral("/");
 
 SocketService::SocketService(std::shared_ptr<Config::ApplicationConfigService> configService,
                              std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessionService,
-                             std::shared_ptr<Base::Clock> clock)
+                             std::shared_ptr<Base::Clock> clock,
+                             const std::shared_ptr<Domain::Services::AppLifecycleService>& lifecycle)
     : configService_(std::move(configService)), sessionService_(std::move(sessionService)), clock_(std::move(clock))
 {
+    Own(lifecycle->OnPause().SafeSubscribe([this](bool isPaused) {
+        if (!isPaused && manager_)
+            manager_->OnAwake();
+    }));
 }
 
 SocketService::~SocketService()

@@ -11,6 +11,9 @@ class ApplicationConfigService;
 namespace Norvane::Domain::Authentication::Sessions {
 class ISessionService;
 }
+namespace Norvane::Domain::Services {
+class AppLifecycleService;
+}
 
 namespace Norvane::Application::SocketService {
 
@@ -23,7 +26,8 @@ class SocketService final : public Domain::SocketService::ISocketService,
 public:
     SocketService(std::shared_ptr<Config::ApplicationConfigService> configService,
                   std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessionService,
-                  std::shared_ptr<Base::Clock> clock);
+                  std::shared_ptr<Base::Clock> clock,
+                  const std::shared_ptr<Domain::Services::AppLifecycleService>& lifecycle);
     ~SocketService() override;
 
     Domain::SocketService::SocketNamespacePtr CreateNamespace(const QString& nspName, int timeoutMs,

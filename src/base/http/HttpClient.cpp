@@ -13,6 +13,9 @@ namespace {
 /// Without it an endless answer comes faster than its size is looked at. Qt stops reading a little before it is full.
 constexpr qint64 readBufferSize = HttpClient::largestBody + 1024 * 1024;
 
+/// Servers and networks close connections that rest, and a device that sleeps does not hear of it.
+constexpr Milliseconds longestRest = std::chrono::minutes(1);
+
 const QByteArray userAgent = QByteArray("Qt/") + qVersion() + " (Android; Android OS) Mobile";
 
 /// A body that can be read only once. Else Qt would send a request again when its connection ends without an answer,
@@ -116,7 +119,7 @@ QByteArray HttpResponse::Header(const QByteArray& name) const
     return {};
 }
 
-HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock))
+HttpClient::HttpClient(std::shared_ptr<Clock> clock) : clock_(std::move(clock)), sentAt_(clock_->DeviceTimeMs())
 {
     connections_.push_back(std::make_unique<Connections>());
 }
@@ -154,6 +157,9 @@ bool HttpClient::IsSending() const
 
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request)
 {
+    const qint64 now = clock_->DeviceTimeMs();
+    if (std::abs(now - std::exchange(sentAt_, now)) > longestRest.count())
+        connections_.push_back(std::make_unique<Connections>());
     Connections* const connections = connections_.back().get();
     std::erase_if(connections_, [connections](const auto& known) {
         return known.get() != connections && !known->network.template findChild<QNetworkReply*>();

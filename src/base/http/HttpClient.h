@@ -60,6 +60,7 @@ private:
 
     std::shared_ptr<Clock> clock_;
     std::vector<std::unique_ptr<Connections>> connections_;  ///< new requests use the last; the others run out
+    qint64 sentAt_;  ///< the last request, by the device's time
 };
 
 }  // namespace Norvane::Base::Http

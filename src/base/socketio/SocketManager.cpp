@@ -49,7 +49,8 @@ void SocketManager::Join(const std::shared_ptr<Socket>& socket)
 
 void SocketManager::Resume()
 {
-    if (!isClosed_ && !webSocket_ && !timer_)
+    const bool isWaiting = timer_ && attempts_ <= options_.reconnectionAttempts;
+    if (!isClosed_ && !webSocket_ && !isWaiting)
         Open();
 }
 
@@ -92,9 +93,17 @@ void SocketManager::Close()
     Lose(QStringLiteral("io client disconnect"));
 }
 
+void SocketManager::OnAwake()
+{
+    const Milliseconds silence(clock_->DeviceTimeMs() - heardAt_);
+    if (isOpen_ && silence > pingInterval_ + pingTimeout_)
+        Lose(QStringLiteral("ping timeout"));
+}
+
 void SocketManager::OnText(const QString& text)
 {
     const auto self = shared_from_this();  // whoever hears this may drop the connection
+    heardAt_ = clock_->DeviceTimeMs();
     const QChar type = text.isEmpty() ? QChar() : text.front();
     if (type == Engine::message) {
         OnPacket(QStringView(text).mid(1));
@@ -166,20 +175,20 @@ void SocketManager::Reconnect()
 {
     if (joined_.empty())
         return;
-    if (attempts_ == options_.reconnectionAttempts) {
-        attempts_ = 0;
-        RaiseOnAll(Events::ReconnectFailed);
-        return;
-    }
-    const Milliseconds delay = std::min(options_.reconnectionDelay * (1 << attempts_), options_.reconnectionDelayMax);
-    ++attempts_;
-    timer_ = clock_->After(delay, [this] {
+    const bool isLate = attempts_ >= options_.reconnectionAttempts;
+    const Milliseconds delay =
+        isLate ? options_.laterDelay
+               : std::min(options_.reconnectionDelay * (1 << attempts_), options_.reconnectionDelayMax);
+    timer_ = clock_->After(delay, [this, isLate] {
         const auto self = shared_from_this();
         timer_.Dispose();
-        RaiseOnAll(Events::ReconnectAttempt);
+        if (!isLate)
+            RaiseOnAll(Events::ReconnectAttempt);
         if (!isClosed_ && !webSocket_ && !joined_.empty())
             Open();
     });
+    if (++attempts_ == options_.reconnectionAttempts + 1)
+        RaiseOnAll(Events::ReconnectFailed);
 }
 
 void SocketManager::RaiseOnAll(QLatin1StringView event)

@@ -11,10 +11,11 @@ namespace Norvane::Base::SocketIo {
 struct SocketOptions {
     QUrl address;  ///< http, https, ws or wss; with the path
     QUrlQuery query;
-    int reconnectionAttempts = 7;
+    int reconnectionAttempts = 7;  ///< until the sockets hear that it has failed
     Milliseconds reconnectionDelay{2000};  ///< before the first attempt; doubles up to the greatest
     Milliseconds reconnectionDelayMax{5000};
-    Milliseconds timeout{10000};  ///< of one attempt
+    Milliseconds laterDelay{10000};  ///< before each attempt after that
+    Milliseconds timeout{10000};     ///< of one attempt
     std::shared_ptr<const JsonEncoder> encoder = std::make_shared<JsonEncoder>();
 };
 
@@ -29,6 +30,8 @@ public:
     std::shared_ptr<Socket> CreateSocket(const QString& name);
     /// For good: no socket joins any more.
     void Close();
+    /// To be told when the device has woken up: while it slept the timers stood still, and the server may be gone.
+    void OnAwake();
 
     const QUrl& Address() const { return options_.address; }
     const JsonEncoder& Encoder() const { return *options_.encoder; }
@@ -40,7 +43,7 @@ private:
     using Sockets = std::map<QString, std::shared_ptr<Socket>>;
 
     void Join(const std::shared_ptr<Socket>& socket);
-    /// Looks for the server again when it has been given up.
+    /// Looks for the server at once when it seemed to be gone for good.
     void Resume();
     void Leave(const Socket& socket);
     void Send(const Packet& packet);
@@ -62,7 +65,8 @@ private:
     Disposable timer_;  ///< of the attempt, the next attempt or the next ping
     Milliseconds pingInterval_{0};
     Milliseconds pingTimeout_{0};
-    int attempts_ = 0;  ///< to reconnect, since the connection was lost
+    qint64 heardAt_ = 0;  ///< when the server last spoke, by the device's time
+    int attempts_ = 0;    ///< to reconnect, since the connection was lost
     bool isOpen_ = false;
     bool isClosed_ = false;
 };

@@ -2,6 +2,7 @@
 
 #include "composition/Feature.h"
 #include "domain/persistentdata/MainSettingsPersistentRepository.h"
+#include "domain/services/AppLifecycleService.h"
 #include "infrastructure/device/HapticsPlayer.h"
 #include "ui/audio/AudioService.h"
 #include "ui/vibration/VibrationService.h"
@@ -23,6 +24,8 @@ std::shared_ptr<AudioService> MakeAudio(Base::Scope& services)
         audio->MuteEffects(true);
     if (!chosen.AmbientSound.Value())
         audio->MuteAmbient(true);
+    audio->Own(services.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe(
+        [sound = audio.get()](bool isPaused) { sound->SetPaused(isPaused); }));
     return audio;
 }
 

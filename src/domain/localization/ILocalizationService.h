@@ -39,6 +39,13 @@ public:
     virtual QString GetDecimalSeparator() const = 0;
     virtual QString GetLocalizedDate(const QDateTime& date) const = 0;
     virtual QString GetLocalizedLifetime(qint64 seconds) const = 0;
+    /// Which of a unit's two words follows the number. In Arabic the one for many belongs to 3 to 10 alone.
+    QString WordAfter(qint64 count, const QString& one, const QString& many) const
+    {
+        const qint64 rest = count % 100;
+        const bool isMany = IsArabicLocale() ? rest >= 3 && rest <= 10 : count > 1;
+        return isMany ? many : one;
+    }
 
     /// The device's language, or "en".
     virtual QString GetCurrentLanguageIso2() const = 0;

@@ -39,7 +39,7 @@ PushNotificationData PushNotificationFactory::CreateNotification(const PushNotif
         return {id(), words.TOURNAMENT_START.title, fill(words.TOURNAMENT_START.message, {argument}),
                 LeadsTo(u"MainScene:Main/Metagame/Events/Tournament", notification.payload)};
     case PushNotificationType::VipExpire: {
-        const QString& unit = argument == u"1" ? texts.TIMERS.DAY : texts.TIMERS.DAYS;
+        const QString unit = localization_->WordAfter(argument.toLongLong(), texts.TIMERS.DAY, texts.TIMERS.DAYS);
         return {id(), words.VIPEXPIRES.title, fill(words.VIPEXPIRES.message, {argument, unit.toLower()}),
                 LeadsTo(u"*#Store")};
     }

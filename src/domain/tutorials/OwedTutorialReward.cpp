@@ -8,11 +8,19 @@ namespace Norvane::Domain::Tutorials {
 
 OwedTutorialReward::OwedTutorialReward(std::shared_ptr<PersistentData::TutorialPersistentRepository> debts,
                                        std::shared_ptr<FinishTutorialUseCase> finishTutorial,
-                                       std::shared_ptr<Core::UseCaseRunner> runner)
+                                       std::shared_ptr<Core::UseCaseRunner> runner,
+                                       const std::shared_ptr<Base::Clock>& clock)
+    : debts_(std::move(debts)), finishTutorial_(std::move(finishTutorial)), runner_(std::move(runner))
 {
-    const QString gameMode = debts->Data().RewardOwedFor.Value();
-    if (!gameMode.isEmpty() && !runner->IsUnderWay<FinishTutorialUseCase>())
-        runner->Run(finishTutorial, FinishTutorialCommand{gameMode, true}).Forget();
+    HandOver();
+    Own(clock->Every(std::chrono::minutes(1), [this] { HandOver(); }));
+}
+
+void OwedTutorialReward::HandOver() const
+{
+    const QString gameMode = debts_->Data().RewardOwedFor.Value();
+    if (!gameMode.isEmpty() && !runner_->IsUnderWay<FinishTutorialUseCase>())
+        runner_->Run(finishTutorial_, FinishTutorialCommand{gameMode, true}).Forget();
 }
 
 }  // namespace Norvane::Domain::Tutorials

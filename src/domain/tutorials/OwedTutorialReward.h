@@ -1,6 +1,6 @@
 #pragma once
 
-#include <memory>
+#include "base/time/Clock.h"
 
 namespace Norvane::Domain::Core {
 class UseCaseRunner;
@@ -13,13 +13,21 @@ namespace Norvane::Domain::Tutorials {
 
 class FinishTutorialUseCase;
 
-/// At the start: hands over the reward of a tutorial that was won when the line was cut, or just before the game was
-/// closed.
-class OwedTutorialReward {
+/// Hands over the reward of a tutorial that was won when the line was cut, or just before the game was closed: at the
+/// start, and again every minute until the server has answered. The newcomer has no coins without it.
+class OwedTutorialReward : public Base::Owner {
 public:
     OwedTutorialReward(std::shared_ptr<PersistentData::TutorialPersistentRepository> debts,
                        std::shared_ptr<FinishTutorialUseCase> finishTutorial,
-                       std::shared_ptr<Core::UseCaseRunner> runner);
+                       std::shared_ptr<Core::UseCaseRunner> runner, const std::shared_ptr<Base::Clock>& clock);
+    ~OwedTutorialReward() { EndLife(); }
+
+private:
+    void HandOver() const;
+
+    std::shared_ptr<PersistentData::TutorialPersistentRepository> debts_;
+    std::shared_ptr<FinishTutorialUseCase> finishTutorial_;
+    std::shared_ptr<Core::UseCaseRunner> runner_;
 };
 
 }  // namespace Norvane::Domain::Tutorials

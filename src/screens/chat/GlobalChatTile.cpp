@@ -64,9 +64,8 @@ void GlobalChatTile::ShowAge()
     const bool isHours = seconds >= hour;
     const qint64 number = std::max<qint64>(1, seconds / (isHours ? hour : minute));
     const auto& words = localization_->Localizations().TIMERS;
-    const QString unit = isHours       ? (number == 1 ? words.HOUR : words.HOURS)
-                         : number == 1 ? words.MINUTE
-                                       : words.MINUTES;
+    const QString unit = isHours ? localization_->WordAfter(number, words.HOUR, words.HOURS)
+                                 : localization_->WordAfter(number, words.MINUTE, words.MINUTES);
     const QString ago = localization_->Localizations().GLOBAL_CHAT.AGO;
     SetAge((localization_->IsArabicLocale() ? QStringList{ago, QString::number(number), unit}
                                             : QStringList{QString::number(number), unit, ago})

@@ -13,7 +13,7 @@ ConsentQuestion::ConsentQuestion(std::shared_ptr<Domain::Analytics::IConsentMana
     : consent_(std::move(consent)), user_(std::move(user))
 {
     Own(navigation->OnCurrentViewControllerChange().SafeSubscribe([this](const Navigation::ViewControllerPtr& screen) {
-        if (screen && screen->Parent() && screen->GetView() && !Navigation::IsInGame(screen->ControllerName()))
+        if (screen && screen->Parent() && !Navigation::IsInGame(screen->ControllerName()))
             Ask();
     }));
 }

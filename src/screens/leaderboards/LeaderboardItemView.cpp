@@ -13,7 +13,7 @@ void LeaderboardItemView::Construct(Base::Scope& scope)
     connect(this, &LeaderboardItemView::playerChanged, this, &LeaderboardItemView::ShowPlayer);
     ShowPlayer();
     connect(this, &LeaderboardItemView::rankChanged, this, &LeaderboardItemView::ShowRank);
-    ShowRank();
+    Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ShowRank(); }));
 }
 
 void LeaderboardItemView::ShowRank() { SetWrittenRank(localization_->GetLocalizedAmount(rank())); }

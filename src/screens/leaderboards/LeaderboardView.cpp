@@ -1,6 +1,7 @@
 #include "screens/leaderboards/LeaderboardView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/localization/ILocalizationService.h"
 #include "ui/audio/AudioService.h"
 
 namespace Norvane::UI::Leaderboards {
@@ -27,6 +28,10 @@ void LeaderboardView::Construct(Base::Scope& scope)
     audio_ = scope.Resolve<Audio::AudioService>();
     tweens_ = scope.Resolve<Base::Tweens>();
     SetIsLoading(true);
+    Own(scope.Resolve<Domain::Localization::ILocalizationService>()->OnLanguageChanged().Skip(1).SafeSubscribe([this] {
+        if (items_.Count() > 0)
+            WriteRows();
+    }));
 }
 
 void LeaderboardView::Clear()
@@ -56,11 +61,8 @@ void LeaderboardView::Replace(const LeaderboardResponse& response)
     SetCourse(0);
     SetRowScale(1);
     SetTab(Base::EnumUtils::EnumToString(response.leaderboard.id));
-    items_.Clear();
-    for (const RankModel& rank : response.leaderboard.rankings)
-        items_.Add(LeaderboardItemData::Of(rank, *scope_));
-    const bool isRanked = response.position.position != RankModel::unranked;
-    SetMe(isRanked ? Widgets::ToVariant(LeaderboardItemData::Of(response.position, *scope_)).toMap() : QVariantMap());
+    shown_ = response;
+    WriteRows();
     SetIsEmpty(items_.Count() == 0);
     Q_EMIT replaced();
     if (isEmpty())
@@ -69,6 +71,16 @@ void LeaderboardView::Replace(const LeaderboardResponse& response)
     change_ = tweens_->FromTo([this](double seconds) { SetCourse(seconds); }, 0.0, revealDuration, revealDuration)
                   .SetEase(QEasingCurve::Linear)
                   .BindTo(*this);
+}
+
+void LeaderboardView::WriteRows()
+{
+    items_.Clear();
+    for (const RankModel& rank : shown_.leaderboard.rankings)
+        items_.Add(LeaderboardItemData::Of(rank, *scope_));
+    const RankModel& mine = shown_.position;
+    const bool isRanked = mine.position != RankModel::unranked;
+    SetMe(isRanked ? Widgets::ToVariant(LeaderboardItemData::Of(mine, *scope_)).toMap() : QVariantMap());
 }
 
 void LeaderboardView::OnRowPassed()

@@ -43,9 +43,12 @@ public:
 
 private:
     void Replace(const Domain::Leaderboards::LeaderboardResponse& response);
+    /// The rows as they are written in the language of the moment.
+    void WriteRows();
     QAbstractItemModel* Rows() { return &model_; }
 
     Base::Scope* scope_ = nullptr;
+    Domain::Leaderboards::LeaderboardResponse shown_;
     std::shared_ptr<Audio::AudioService> audio_;
     std::shared_ptr<Base::Tweens> tweens_;
     Base::ReactiveCollection<LeaderboardItemData> items_;

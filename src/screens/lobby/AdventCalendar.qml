@@ -9,7 +9,7 @@ RegAdventBonusButton {
     LobbyButtonLooks {
         button: root
         icon: "icons/calendar"
-        label: root.daysLeft > 1 ? "DAYS_LEFT" : "DAY_LEFT"
+        label: root.daysLeftKey
         badge: root.isReady ? "!" : ""
 
         PlainText {

@@ -1,6 +1,7 @@
 #include "screens/lobby/MetagameView.h"
 
 #include "base/injection/Scope.h"
+#include "base/time/Clock.h"
 #include "domain/ads/IAdsService.h"
 #include "domain/bonuses/IAdminBonusRepository.h"
 #include "domain/notifications/ITooltipNotificationService.h"
@@ -16,9 +17,15 @@
 
 namespace Norvane::UI::Lobby {
 
+namespace {
+/// The player sees where he is before anything lies over it, and a link that he has come by has led him on.
+constexpr Base::Milliseconds untilFirstOffer{300};
+}  // namespace
+
 void MetagameView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
+    clock_ = scope.Resolve<Base::Clock>();
     vm_ = scope.Instantiate<MetagameViewModel>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     ads_ = scope.Resolve<Domain::Ads::IAdsService>();
@@ -74,7 +81,8 @@ void MetagameView::FollowNews()
     }));
     Own(vm_->Data.stampCardUpdated.SafeSubscribe([this] { notifications_->ShowStampCardPopup(); }));
     Own(vm_->Data.unreadConversations.SafeSubscribe([this](int amount) { SetUnreadConversations(amount); }));
-    Own(vm_->Data.adminBonusReady.SafeSubscribe([this] { OfferAdminBonus(); }));
+    Own(vm_->Data.adminBonusReady.SafeSubscribe(
+        [this] { untilPresent_ = clock_->After(untilFirstOffer, [this] { OfferAdminBonus(); }); }));
 }
 
 void MetagameView::OfferAdminBonus()

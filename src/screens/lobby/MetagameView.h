@@ -3,6 +3,9 @@
 #include "screens/lobby/NavigationBarView.h"
 #include "ui/navigation/View.h"
 
+namespace Norvane::Base {
+class Clock;
+}
 namespace Norvane::Domain::Ads {
 class IAdsService;
 }
@@ -53,6 +56,7 @@ private:
     /// Points to something that is new, or no longer to what is not.
     void PointTo(const Tooltip& news, bool isNew);
 
+    std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<MetagameViewModel> vm_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     std::shared_ptr<Domain::Ads::IAdsService> ads_;
@@ -60,6 +64,7 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays_;
     std::shared_ptr<Domain::Bonuses::IAdminBonusRepository> adminBonus_;
+    Base::Disposable untilPresent_;
 };
 
 }  // namespace Norvane::UI::Lobby

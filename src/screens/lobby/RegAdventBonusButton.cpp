@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/bonuses/IRegAdventBonusRepository.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/utils/TimeService.h"
 
 namespace Norvane::UI::Lobby {
@@ -10,6 +11,13 @@ void RegAdventBonusButton::Construct(Base::Scope& scope)
 {
     ButtonExt::Construct(scope);
     time_ = scope.Resolve<Domain::Utils::TimeService>();
+    localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
+    Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ChooseWords(); }));
+}
+
+void RegAdventBonusButton::ChooseWords()
+{
+    SetDaysLeftKey(localization_->WordAfter(daysLeft(), QStringLiteral("DAY_LEFT"), QStringLiteral("DAYS_LEFT")));
 }
 
 void RegAdventBonusButton::SetData(const Domain::Bonuses::RegAdventBonus& bonus)
@@ -22,6 +30,7 @@ void RegAdventBonusButton::SetData(const Domain::Bonuses::RegAdventBonus& bonus)
         return;
     SetIsReady(bonus.model->isReady);
     SetDaysLeft(static_cast<int>((left + day - 1) / day));
+    ChooseWords();
 }
 
 }  // namespace Norvane::UI::Lobby

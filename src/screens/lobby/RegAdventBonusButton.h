@@ -5,6 +5,9 @@
 namespace Norvane::Domain::Bonuses {
 struct RegAdventBonus;
 }
+namespace Norvane::Domain::Localization {
+class ILocalizationService;
+}
 namespace Norvane::Domain::Utils {
 class TimeService;
 }
@@ -16,6 +19,7 @@ class RegAdventBonusButton : public Widgets::ButtonExt {
     Q_OBJECT
     NORVANE_VALUE(bool, isReady, SetIsReady)
     NORVANE_VALUE(int, daysLeft, SetDaysLeft)
+    NORVANE_VALUE(QString, daysLeftKey, SetDaysLeftKey)  // of the words that follow the number
 
 public:
     explicit RegAdventBonusButton(QQuickItem* parent = nullptr) : ButtonExt(parent) { setVisible(false); }
@@ -25,6 +29,9 @@ public:
     void SetData(const Domain::Bonuses::RegAdventBonus& bonus);
 
 private:
+    void ChooseWords();
+
+    std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Utils::TimeService> time_;
 };
 

@@ -6,6 +6,7 @@
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/services/LinkInbox.h"
 #include "screens/authentication/AuthenticationPlaces.h"
+#include "screens/lobby/LobbyPlaces.h"
 #include "ui/navigation/InGameScreens.h"
 #include "ui/navigation/NavigationService.h"
 
@@ -35,7 +36,7 @@ bool DeepLinkService::IsLoginRequired() const
 void DeepLinkService::Receive(DeepLink link)
 {
     pending_ = std::move(link);
-    if (!isLeavingMatch_ && CanFollowNow())
+    if (!isLeavingMatch_ && !isPresentOpen_ && CanFollowNow())
         Follow().Forget();
 }
 
@@ -64,8 +65,19 @@ Base::Task<> DeepLinkService::LeaveMatch()
     co_await navigation_->GoBack();
 }
 
+/// A present of the house is offered once: it would be gone with the way to another screen.
+Base::Task<> DeepLinkService::AwaitPresent()
+{
+    const QString present = Lobby::Places::adminBonus.Path().section(QLatin1Char('#'), 1);
+    const auto isTaken = [this, present](const auto&) { return !navigation_->IsModalActive(present); };
+    isPresentOpen_ = true;
+    const Base::Finally end(*this, [this] { isPresentOpen_ = false; });
+    co_await navigation_->OnCurrentModalControllerChange().Where(isTaken).AsTask();
+}
+
 Base::Task<bool> DeepLinkService::Follow()
 {
+    co_await AwaitPresent();
     auto link = std::exchange(pending_, std::nullopt);
     if (!link)
         co_return false;

@@ -38,11 +38,13 @@ private:
     bool CanFollowNow() const;
     bool IsInMatch() const;
     Base::Task<> LeaveMatch();
+    Base::Task<> AwaitPresent();
 
     std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::optional<Domain::DeepLink::DeepLink> pending_;
     bool isLeavingMatch_ = false;
+    bool isPresentOpen_ = false;
 };
 
 }  // namespace Norvane::UI::Start

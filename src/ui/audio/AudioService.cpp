@@ -57,6 +57,26 @@ Base::Disposable AudioService::Hush()
     });
 }
 
+void AudioService::SetPaused(bool isPaused)
+{
+    if (std::exchange(isPaused_, isPaused) == isPaused)
+        return;
+    for (const Music& music : music_) {
+        if (isPaused)
+            music.source->Stop();
+        else if (!music.clip.isEmpty())
+            music.source->Play(music.clip, true);
+    }
+    if (isPaused)
+        device_->StopPlayedOnce();
+    for (const auto& [clip, effect] : cachedEffects_) {
+        if (isPaused)
+            effect.source->Stop();
+        else if (effect.loops)
+            effect.source->Play(clip, true);
+    }
+}
+
 // ---- music
 
 double AudioService::MusicVolume() const { return muteAmbient_ || hushes_ > 0 ? 0 : maxVolumeAmbient; }
@@ -96,7 +116,8 @@ void AudioService::PlayAmbient(const QString& clip)
     next.clip = clip;
     next.isStopping = false;
     next.source->SetVolume(0);
-    next.source->Play(clip, true);
+    if (!isPaused_)
+        next.source->Play(clip, true);
     Fade(next.source, MusicVolume(), fadeDuration);
 }
 
@@ -120,8 +141,8 @@ void AudioService::AdjustEffects(bool isInstant)
 {
     if (!HasEffects())
         device_->StopPlayedOnce();
-    for (const auto& [clip, source] : cachedEffects_)
-        SetVolume(source, HasEffects() ? maxVolumeEffect : 0, isInstant);
+    for (const auto& [clip, effect] : cachedEffects_)
+        SetVolume(effect.source, HasEffects() ? maxVolumeEffect : 0, isInstant);
 }
 
 void AudioService::PlayEffect(const QString& clip)
@@ -137,7 +158,7 @@ void AudioService::PlayCachedEffect(const QString& clip, bool loop)
     const SourcePtr source = device_->NewSource();
     source->SetVolume(1);
     source->Play(clip, loop);
-    cachedEffects_.emplace(clip, source);
+    cachedEffects_.emplace(clip, LongEffect{source, loop});
     if (!loop) {
         const Base::Milliseconds length(qRound64(device_->LengthInSeconds(clip) * 1000));
         ends_[clip] = tweens_->GetClock()->After(length, [this, clip] { cachedEffects_.erase(clip); });
@@ -149,7 +170,7 @@ void AudioService::StopCachedEffect(const QString& clip, double fade)
     ends_.erase(clip);
     // The fade keeps the source until it is silent; meanwhile the clip may begin anew on another one.
     if (const auto effect = cachedEffects_.extract(clip); effect && fade > 0)
-        Fade(effect.mapped(), 0, fade).BindTo(*this);
+        Fade(effect.mapped().source, 0, fade).BindTo(*this);
 }
 
 void AudioService::MuteEffects(bool isInstant)

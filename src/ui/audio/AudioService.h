@@ -29,6 +29,8 @@ public:
     void UnmuteEffects(bool isInstant);
     /// Nothing of the game is heard while anybody holds it.
     Base::Disposable Hush();
+    /// While the game lies behind others; the music begins again when it returns. At once: no fade would end there.
+    void SetPaused(bool isPaused);
 
 private:
     using SourcePtr = std::shared_ptr<Domain::Audio::ISoundSource>;
@@ -39,12 +41,17 @@ private:
         bool isStopping = false;
     };
 
+    struct LongEffect {
+        SourcePtr source;
+        bool loops = false;
+    };
+
     bool Has(const QString& clip) const;
     Base::Tween Fade(const SourcePtr& source, double volume, double seconds);
     void SetVolume(const SourcePtr& source, double volume, bool isInstant);
     void EndMusic(Music& music);
     double MusicVolume() const;
-    bool HasEffects() const { return !muteEffects_ && hushes_ == 0; }
+    bool HasEffects() const { return !muteEffects_ && hushes_ == 0 && !isPaused_; }
     void AdjustMusic(bool isInstant);
     void AdjustEffects(bool isInstant);
 
@@ -52,11 +59,12 @@ private:
     std::shared_ptr<Base::Tweens> tweens_;
     std::array<Music, 2> music_;
     std::size_t current_ = 0;
-    std::map<QString, SourcePtr> cachedEffects_;
+    std::map<QString, LongEffect> cachedEffects_;
     std::map<QString, Base::Disposable> ends_;
     bool muteEffects_ = false;
     bool muteAmbient_ = false;
     int hushes_ = 0;
+    bool isPaused_ = false;
 };
 
 }  // namespace Norvane::UI::Audio

@@ -97,6 +97,11 @@ TEST_F(LocalizationTest, WritesNumbersTheLanguagesWay)
         EXPECT_EQ(service.GetLocalizedAmount(1234567), amount);
         EXPECT_EQ(service.GetLocalizedAmount(-1234), lost);
     }
+    constexpr int day = 86400;
+    for (const auto& [count, text] : {std::pair(2, u"2 day"), std::pair(3, u"3 days"), std::pair(10, u"10 days"),
+                                      std::pair(30, u"30 day"), std::pair(103, u"103 days")})
+        EXPECT_EQ(service.GetLocalizedLifetime(count * day), text) << "Arabic has its own rule";
+    service.SetLanguage(QStringLiteral("en")).Result();
     EXPECT_EQ(service.GetLocalizedLifetime(90061), u"1 day");
     EXPECT_EQ(service.GetLocalizedLifetime(172800), u"2 days");
     EXPECT_EQ(service.GetLocalizedLifetime(7200), u"2 hours ");

@@ -144,7 +144,7 @@ TEST_F(SocketNamespaceTest, ReportsTheReconnectionWhoeverAsksForIt)
     EXPECT_EQ(reconnections, 1);
 }
 
-TEST_F(SocketNamespaceTest, TriesSevenTimesAndGivesUp)
+TEST_F(SocketNamespaceTest, TriesSevenTimesThenSaysSoAndGoesOnSlowly)
 {
     const auto room = Open();
     int attempts = 0, failed = 0;
@@ -162,11 +162,33 @@ TEST_F(SocketNamespaceTest, TriesSevenTimesAndGivesUp)
             wire.Break();
     }
     EXPECT_EQ(attempts, 7);
-    clock->Advance(60000ms);
     EXPECT_EQ(wire.opened.size(), 8);
-    room->Connect();  // somebody asks for it again
+    clock->Advance(10000ms);
     EXPECT_EQ(wire.opened.size(), 9);
+    wire.Break();
+    room->Connect();  // somebody asks for it at once
+    EXPECT_EQ(wire.opened.size(), 10);
+    int returns = 0;
+    const auto third = room->OnReconnect().SafeSubscribe([&returns] { ++returns; });
+    wire.Welcome();
+    EXPECT_EQ(returns, 1);
+    EXPECT_EQ(attempts, 7);
+    EXPECT_EQ(failed, 1);
     EXPECT_EQ(delays, (std::vector<Base::Milliseconds>{2000ms, 4000ms, 5000ms, 5000ms, 5000ms, 5000ms, 5000ms}));
+}
+
+TEST_F(SocketNamespaceTest, KnowsThatTheLineIsDeadWhenTheDeviceWakesUp)
+{
+    const auto room = Open();
+    int lost = 0;
+    const auto handle = room->OnConnectionLost().SafeSubscribe([&lost] { ++lost; });
+    wire.Welcome();
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 40000);
+    manager->OnAwake();
+    EXPECT_EQ(lost, 0) << "the next ping may still come";
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 6000);
+    manager->OnAwake();
+    EXPECT_EQ(lost, 1);
 }
 
 TEST_F(SocketNamespaceTest, DestroysItselfWhenNobodyListens)

@@ -125,6 +125,24 @@ TEST_F(AudioTest, MusicObeysTheLastWord)
     EXPECT_DOUBLE_EQ(speaker->Loudness("lobby"), 0.15);
 }
 
+TEST_F(AudioTest, IsSilentAtOnceBehindOtherPrograms)
+{
+    audio.PlayAmbient(Q("lobby"));
+    audio.PlayCachedEffect(Q("clock"), true);
+    audio.PlayEffect(Q("click"));
+    Wait(900);
+    audio.SetPaused(true);
+    EXPECT_EQ(speaker->Loudness("lobby") + speaker->Loudness("clock") + speaker->playedOnce, 0);
+    audio.PlayAmbient(Q("table"));
+    audio.PlayEffect(Q("click"));
+    Wait(900);
+    EXPECT_EQ(speaker->Loudness("table") + speaker->playedOnce, 0);
+    audio.SetPaused(false);
+    EXPECT_DOUBLE_EQ(speaker->Loudness("table"), 0.15);
+    EXPECT_EQ(speaker->Loudness("lobby"), 0);
+    EXPECT_GT(speaker->Loudness("clock"), 0);
+}
+
 TEST_F(AudioTest, LongEffectsStopAndBeginAnew)
 {
     const std::size_t idle = speaker->sources.size();

@@ -35,9 +35,24 @@ TEST_F(CountDownTest, WritesTheTimeThatIsLeft)
         timer->StartTimerFromLong(In(seconds), true);
         EXPECT_EQ(Text(), QString::fromLatin1(text));
     }
-    timer->StartTimerFromLong(In(172800), true);
+    timer->StartTimerFromLong(In(3 * 86400), true);
     stage.scope.Resolve<Domain::Localization::ILocalizationService>()->SetLanguage(QStringLiteral("ar")).Forget();
-    EXPECT_EQ(Text(), QStringLiteral("2 أيام 00:00:00"));
+    EXPECT_EQ(Text(), QStringLiteral("3 أيام 00:00:00"));
+    timer->StartTimerFromLong(In(30 * 86400), true);
+    EXPECT_EQ(Text(), QStringLiteral("30 يوم 00:00:00"));
+}
+
+TEST_F(CountDownTest, IsRightAgainWhenTheDevicesClockWasSet)
+{
+    const auto clock = stage.clock;
+    const auto time = stage.scope.Resolve<Domain::Utils::TimeService>();
+    timer->StartTimerFromLong(In(3600));
+    const qint64 start = clock->DeviceTimeMs();
+    clock->SetDeviceTimeMs(start - 2 * 3600 * 1000);
+    const QDateTime serverTime = QDateTime::fromMSecsSinceEpoch(start, Qt::UTC);
+    time->SetDateHeaderValue(QLocale::c().toString(serverTime, QStringLiteral("ddd, dd MMM yyyy HH:mm:ss 'GMT'")));
+    stage.Pass(1000);
+    EXPECT_EQ(Text(), u"00:59:59");
 }
 
 TEST_F(CountDownTest, TellsOfItsEndOnce)

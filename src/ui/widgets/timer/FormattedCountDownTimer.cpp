@@ -48,13 +48,26 @@ void FormattedCountDownTimer::Count(qint64 expireAt)
         return;
     }
     isTimerStarted_ = true;
+    end_ = expireAt;
     endOnDevice_ = time_->GetClock()->DeviceTimeMs() + left * qint64(1000);
     ticks_ = time_->GetClock()->Every(Seconds(1), [this] { Tick(); });
     Tick();
 }
 
+/// The player may have set the device's clock, which shows once the server has told its time again. Its answers tell
+/// whole seconds: with less than a few of them the count would stumble.
+void FormattedCountDownTimer::FollowServerTime()
+{
+    constexpr qint64 tolerance = 3000;
+    const qint64 end = time_->GetClock()->DeviceTimeMs() +
+                       time_->GetDifferenceWithServerTime(end_, Domain::Utils::DateKind::Utc) * qint64(1000);
+    if (std::abs(end - endOnDevice_) > tolerance)
+        endOnDevice_ = end;
+}
+
 void FormattedCountDownTimer::Tick()
 {
+    FollowServerTime();
     // Ticks come a little late, and still a second is a second.
     const auto left = Seconds(qRound64((endOnDevice_ - time_->GetClock()->DeviceTimeMs()) / 1000.0));
     if (left < Seconds(0)) {
@@ -84,7 +97,8 @@ QString FormattedCountDownTimer::Format(Seconds left, const Domain::Localization
     if (days == 0)
         return time;
     const auto& words = localization.Localizations().TIMERS;
-    return QStringLiteral("%1 %2 %3").arg(QString::number(days), days == 1 ? words.DAY : words.DAYS, time);
+    return QStringLiteral("%1 %2 %3").arg(QString::number(days), localization.WordAfter(days, words.DAY, words.DAYS),
+                                          time);
 }
 
 void FormattedCountDownTimer::HideTimer()

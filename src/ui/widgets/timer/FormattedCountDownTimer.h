@@ -49,6 +49,7 @@ protected:
 
 private:
     void Count(qint64 expireAt);
+    void FollowServerTime();
     void Tick();
     void Write();
     void Stop();
@@ -57,6 +58,7 @@ private:
     std::shared_ptr<Domain::Utils::TimeService> time_;
     Base::ReactiveProperty<Seconds> countDownTime_{Seconds(0)};
     Base::Subject<> onCompleted_;
+    qint64 end_ = 0;          ///< in Unix seconds of the server's time
     qint64 endOnDevice_ = 0;  ///< in milliseconds of the device's clock
     bool isTimerStarted_ = false;
     Base::Observable<qint64> expireAt_;
