@@ -525,6 +525,20 @@ private:
         game_.Navigation().CloseAllModals(true);
     }
 
+    void SeeBannersAtTable()
+    {
+        const Standin::Account& neighbour = Neighbour(evening_.backend);
+        evening_.backend.inbox.Notify(account_, QStringLiteral("FriendRequestSent"), &neighbour, {},
+                                      evening_.backend.NowSeconds());
+        game_.PlayUntil([] { return false; }, 1s);
+        Take(QStringLiteral("Domino"));
+        game_.PlayUntil([] { return false; }, 6s);
+        const auto duel = evening_.backend.configuration.Duel();
+        evening_.backend.rooms.Make(duel, {}, {neighbour.id, account_.id})->InviteAll();
+        game_.PlayUntil([] { return false; }, 1s);
+        Take(QStringLiteral("Domino"));
+    }
+
     void PassThroughMatch(bool isOnline)
     {
         if (!only_.isEmpty() && !QStringList{QStringLiteral("Matchmaking"), QStringLiteral("Domino"),
@@ -545,6 +559,8 @@ private:
         game_.PlayUntil([this] { return game_.TilesOnBoard() > 8 && CanPlayTile(); }, 5min);
         game_.clock->Advance(500ms);  // the tiles that fit are lit
         Take(table);
+        if (isOnline)
+            SeeBannersAtTable();
         if (isOnline && game_.ComesTo(QStringLiteral("MatchSummary"))) {
             const auto see = [this](Base::Milliseconds time) {
                 game_.PlayUntil([] { return false; }, time);

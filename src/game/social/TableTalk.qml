@@ -8,6 +8,8 @@ Item {
     property var table
     readonly property var hud: table.hud
     readonly property var me: table.avatars[0]
+    // On a low screen the round's score takes their place; elsewhere it is the moment to say "well played".
+    readonly property bool hasRoom: !table.roundEnd.isShown || height > 1600
 
     Repeater {
         model: root.table.avatars
@@ -24,7 +26,7 @@ Item {
         y: root.me.place.y - height / 2
         icon: "chat"
         isOn: root.hud.isPhrasesButtonOn
-        scale: root.hud.isShown && !phrases.isOpen ? 1 : 0
+        scale: root.hud.isShown && root.hasRoom && !phrases.isOpen ? 1 : 0
         visible: scale > 0
         onClicked: phrases.Show()
 
@@ -34,7 +36,7 @@ Item {
     IconButton {
         id: giftsButton
 
-        x: root.hud.isShown ? root.me.place.x + 264 : -300
+        x: root.hud.isShown && root.hasRoom ? root.me.place.x + 264 : -300
         y: root.me.place.y - height / 2
         color: "red"
         icon: "gift"

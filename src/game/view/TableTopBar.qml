@@ -99,23 +99,23 @@ Art {
 
         PlainText {
             width: 280
-            height: 32
+            height: 36
             text: root.bar.mode
-            size: 28
+            size: 32
             color: Theme.brass
         }
         PlainText {
             width: 280
-            height: 42
+            height: 40
             isTitle: true
             text: root.bar.maxScore
             size: 42
         }
         PlainText {
             width: 280
-            height: 26
+            height: 34
             text: root.bar.kind
-            size: 22
+            size: 30
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

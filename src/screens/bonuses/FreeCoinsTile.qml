@@ -44,7 +44,7 @@ FreeCoinsTileView {
         width: parent.width - x - 18
         height: parent.height / 2 - 8
         key: "TOP_BAR/FREE_COINS"
-        size: 28
+        size: 30
         color: Theme.parchment
     }
 

@@ -6,7 +6,7 @@ StampCardStorePopupView {
     id: root
 
     // What it covers of the store while it lies there.
-    readonly property real room: isShown ? 430 : 0
+    readonly property real room: isShown ? 250 : 0
 
     timer: countDown
     stampsContainer: stamps

@@ -86,8 +86,8 @@ Item {
         anchors.centerIn: chest
         width: 100
         height: 100
-        visible: root.box.isClaimed ?? false
-        name: "icons/check"
+        visible: root.box.isClaimed || root.action === ""
+        name: root.box.isClaimed ? "icons/check" : "icons/lock"
     }
 
     TapHandler {

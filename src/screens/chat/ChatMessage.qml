@@ -120,7 +120,7 @@ Item {
         visible: root.hasName && speaker.visible && !root.isMine && !root.isFromHouse
         horizontalAlignment: Text.AlignLeft
         text: speaker.username
-        size: 28
+        size: 30
         color: Theme.parchment
     }
 
@@ -150,9 +150,13 @@ Item {
         }
 
         ButtonExt {
+            id: more
+
             anchors.fill: parent
             visible: root.hasOptions
             onClicked: options.active = true
+
+            FingerReach { button: more }
 
             Picture {
                 anchors.centerIn: parent

@@ -24,7 +24,7 @@ void ChatTile::DeleteConversation()
         return life.expired() ? Base::CompletedTask() : TryToDelete(id);
     };
     notifications_->ShowConfirmation(
-        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green});
+        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red});
 }
 
 Base::Task<> ChatTile::TryToDelete(QString id)

@@ -87,7 +87,7 @@ GlobalChatTile {
         height: 48
         horizontalAlignment: Text.AlignRight
         text: root.age
-        size: 28
+        size: 30
         color: Theme.parchment
         opacity: 0.8
     }
@@ -114,10 +114,14 @@ GlobalChatTile {
         spacing: 10
 
         ButtonExt {
+            id: likes
+
             width: 150
             height: parent.height
             isOn: !root.isLiking
             onClicked: root.LikeOrUnlike()
+
+            FingerReach { button: likes }
 
             Picture {
                 id: heart

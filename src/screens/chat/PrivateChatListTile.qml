@@ -96,7 +96,7 @@ PrivateChatTile {
         height: 44
         horizontalAlignment: Text.AlignLeft
         text: root.timestamp
-        size: 28
+        size: 30
         color: Theme.parchment
         opacity: 0.8
     }
@@ -116,14 +116,13 @@ PrivateChatTile {
         anchors.verticalCenterOffset: -7
         spacing: Theme.gap
 
-        WoodButton {
-            width: 190
+        IconButton {
+            width: 92
             height: 92
             visible: !root.isAdmin
             isOn: !root.isWaitingPinResponse && !root.isDeleting
-            color: "yellow"
-            label: root.isPinned ? "PRIVATE_CHAT/UNPIN" : "PRIVATE_CHAT/PIN"
-            size: Theme.smallText
+            color: root.isPinned ? "yellow" : "wood"
+            icon: "pin"
             onClicked: root.PinOrUnpin()
         }
 

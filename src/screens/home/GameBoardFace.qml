@@ -78,8 +78,26 @@ Item {
             kind: root.board.tierId === "" ? "" : "tier/" + root.board.tierId
         }
 
+        Rectangle {
+            x: 10
+            y: picture.height - height - 10
+            width: parent.width - 20
+            height: name.height
+            visible: picture.kind !== ""
+            gradient: Gradient {
+                orientation: Gradient.Horizontal
+
+                GradientStop { position: 0; color: "#002a1406" }
+                GradientStop { position: 0.2; color: "#e02a1406" }
+                GradientStop { position: 0.8; color: "#e02a1406" }
+                GradientStop { position: 1; color: "#002a1406" }
+            }
+        }
+
         GameText {
-            y: picture.height - height - (isRightToLeft ? 24 : 4)  // Arabic letters reach lower
+            id: name
+
+            y: picture.height - height - (isRightToLeft ? 18 : 10)  // Arabic letters reach lower
             width: parent.width
             height: root.between(84, 110)
             key: root.board.titleKey

@@ -45,7 +45,7 @@ GameRoomTileView {
                 height: parent.height * 0.14
                 visible: root.betAmountText !== ""
                 key: "GAME_BOARD/ENTRY"
-                size: 28
+                size: 30
                 color: root.ink
                 opacity: 0.75
             }

@@ -64,7 +64,7 @@ LeaderboardItemView {
         height: parent.height
         text: portrait.username
         size: root.isPodium ? 46 : 40
-        minimumPixelSize: size * 0.75
+        minimumPixelSize: size * 0.55
         horizontalAlignment: Text.AlignLeft
         outline: "#a0140a04"
     }

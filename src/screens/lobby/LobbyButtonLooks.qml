@@ -19,9 +19,9 @@ Item {
         id: place
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 20
-        width: 100
-        height: 100
+        y: 10
+        width: 92
+        height: 92
         scale: root.button.isPressed ? 0.9 : 1
 
         Picture {
@@ -31,11 +31,13 @@ Item {
     }
 
     GameText {
-        y: 116
+        y: 98
         width: parent.width
-        height: 56
+        height: 76
         key: root.label
-        size: 24
+        wraps: text.includes(" ")  // a single word would be broken in two
+        alignVertically: Text.AlignTop
+        size: 30
         outline: "#a0000000"
     }
 
@@ -43,6 +45,6 @@ Item {
         id: mark
 
         x: Math.min(parent.width - width, place.x + place.width - width * 0.6)
-        y: 8
+        y: 2
     }
 }

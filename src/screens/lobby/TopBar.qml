@@ -69,6 +69,8 @@ TopBarView {
         label: "TOP_BAR/BUY_COINS"
         size: Theme.smallText
 
+        FingerReach { button: buyCoins }
+
         CountBadge {
             x: parent.width - width + 8
             y: -14

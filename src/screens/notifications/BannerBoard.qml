@@ -2,7 +2,8 @@ import QtQuick
 import Norvane
 
 // The wooden board of a banner: who or what it is about on the left, what it says beside that, and its buttons below.
-// It hangs at the upper edge of the screen, and a strip at its foot burns down with its time.
+// It hangs at the upper edge of the screen, and a strip at its foot burns down with its time. At a table it is one low
+// row without buttons: what can be answered waits in the inbox.
 Item {
     id: root
 
@@ -12,13 +13,14 @@ Item {
     property bool hasWords: true
     default property alias content: board.data
 
-    readonly property real figureSize: 170
+    readonly property bool isLow: banner.isLow
+    readonly property real figureSize: isLow ? 120 : 170
     readonly property real wordsStart: 40 + figureSize + 26
 
     x: 20
     y: 16 - (1 - banner.position) * (height + 40)
     width: canvas.width - 40
-    height: buttonRow.visibleChildren.length > 0 ? 380 : 250
+    height: isLow ? 184 : buttonRow.visibleChildren.length > 0 ? 380 : 250
 
     MouseArea {
         anchors.fill: parent
@@ -35,14 +37,14 @@ Item {
         id: figurePlace
 
         x: 40
-        y: 38
+        y: root.isLow ? 28 : 38
         width: root.figureSize
         height: root.figureSize
     }
 
     GameText {
         x: root.wordsStart
-        y: 36
+        y: root.isLow ? 26 : 36
         width: closing.x - x - 20
         height: root.figureSize + 6
         visible: root.hasWords && root.banner.words !== ""
@@ -54,7 +56,7 @@ Item {
 
     PlainText {
         x: root.wordsStart
-        y: 36
+        y: root.isLow ? 26 : 36
         width: closing.x - x - 20
         height: root.figureSize + 6
         visible: root.hasWords && root.banner.words === ""
@@ -67,6 +69,7 @@ Item {
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: 226
+        visible: !root.isLow
         spacing: Theme.gap
     }
 
@@ -74,7 +77,7 @@ Item {
         id: closing
 
         x: parent.width - width - 34
-        y: 36
+        y: root.isLow ? 40 : 36
         width: 96
         height: 96
         color: "red"

@@ -47,7 +47,7 @@ DuelTopBarNotification {
 
         PlainText {
             x: board.wordsStart
-            y: 34
+            y: root.isLow ? 22 : 34
             width: 410
             height: 62
             text: root.sender
@@ -56,16 +56,16 @@ DuelTopBarNotification {
 
         PlainText {
             x: board.wordsStart
-            y: 96
-            width: 410
+            y: root.isLow ? 84 : 96
+            width: root.isLow ? 200 : 410
             height: 50
             text: root.gameMode
             color: Theme.brass
         }
 
         Row {
-            x: board.wordsStart + (410 - width) / 2
-            y: 150
+            x: board.wordsStart + (root.isLow ? 210 : (410 - width) / 2)
+            y: root.isLow ? 80 : 150
             spacing: 12
 
             Picture {
@@ -88,6 +88,7 @@ DuelTopBarNotification {
             y: 64
             width: 110
             height: 110
+            visible: !root.isLow
 
             Picture {
                 anchors.fill: parent
@@ -107,10 +108,22 @@ DuelTopBarNotification {
             x: board.wordsStart + 536
             y: 60
             width: 120
+            visible: !root.isLow
             hasName: false
             hasStatus: false
             isTappable: true
             onTapped: root.NavigateToMyProfile()
+        }
+
+        // At a table there is no room for the others, and closing declines.
+        IconButton {
+            x: parent.width - width - 160
+            y: 34
+            visible: root.isLow
+            isOn: root.areButtonsOn
+            color: "green"
+            icon: "check"
+            onClicked: root.Accept()
         }
 
         buttons: [

@@ -12,6 +12,7 @@ InboxView {
     PopupBoard {
         title: "INBOX/HEADER"
         icon: "icons/mail"
+        neededHeight: root.isEmpty ? 720 : 1900
         onClosed: root.Exit()
 
         ListArea {

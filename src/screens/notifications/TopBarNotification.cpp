@@ -5,6 +5,7 @@
 #include "domain/services/AppLifecycleService.h"
 #include "screens/notifications/NotificationWords.h"
 #include "ui/core/QmlHost.h"
+#include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Notifications {
 
@@ -12,6 +13,7 @@ namespace {
 
 constexpr double slideTime = 0.1;
 constexpr double lifeTime = 5;
+const QStringList tables = {QStringLiteral("Domino"), QStringLiteral("SinglePlayerDomino")};
 
 }  // namespace
 
@@ -28,6 +30,10 @@ void TopBarNotification::Construct(Base::Scope& scope)
     lifecycle_ = scope.Resolve<Domain::Services::AppLifecycleService>();
     host_ = scope.Resolve<QmlHost>();
     tweens_ = scope.Resolve<Base::Tweens>();
+    Own(scope.Resolve<Navigation::NavigationService>()->OnCurrentViewControllerChange().SafeSubscribe(
+        [this](const Navigation::ViewControllerPtr& screen) {
+            SetIsLow(screen && tables.contains(screen->ControllerName()));
+        }));
 }
 
 void TopBarNotification::SetData(const Notification& notification)

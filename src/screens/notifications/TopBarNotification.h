@@ -31,6 +31,8 @@ class TopBarNotification : public Widget {
     NORVANE_VALUE(QString, words, SetWords)
     NORVANE_VALUE(QVariantList, wordsValues, SetWordsValues)
     NORVANE_VALUE(QString, sender, SetSender)
+    /// At a table it only says what there is, in one row: score, seats and buttons stay in sight.
+    NORVANE_VALUE(bool, isLow, SetIsLow)
     NORVANE_SETTING(bool, hasTimer, SetHasTimer)
     /// May be absent.
     NORVANE_SETTING(Norvane::UI::Widgets::Avatar*, avatar, SetAvatar)

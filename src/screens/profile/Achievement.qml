@@ -124,7 +124,7 @@ AchievementItem {
             PlainText {
                 anchors.fill: parent
                 text: root.progress + " / " + root.goal
-                size: 26
+                size: 30
                 outline: "#a0000000"
             }
         }

@@ -247,7 +247,7 @@ MyProfileView {
                     height: 70
                     key: "PROFILE/ADD_PHOTO"
                     wraps: true
-                    size: 28
+                    size: 30
                 }
             }
         }

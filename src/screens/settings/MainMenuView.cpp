@@ -57,13 +57,13 @@ Base::Task<> MainMenuView::OpenFAQ()
         command.showExplanationDialog = false;
     }
     command.askPushPermissionRequest = co_await Ask(ConfirmationType::HelpshiftPushNotificationPermission,
-                                                    PopupButtonTypes::Red, PopupButtonTypes::Green);
+                                                    PopupButtonTypes::Yellow, PopupButtonTypes::Green);
     co_await showFaq->Execute(command);
 }
 
 Base::Task<> MainMenuView::LogOut()
 {
-    const bool isWanted = co_await Ask(ConfirmationType::Logout, PopupButtonTypes::Green, PopupButtonTypes::Red);
+    const bool isWanted = co_await Ask(ConfirmationType::Logout, PopupButtonTypes::Yellow, PopupButtonTypes::Red);
     if (!isWanted)
         co_return;
     const auto logout = scope_->Resolve<Domain::Authentication::Logout::LogoutUseCase>();

@@ -14,7 +14,7 @@ Item {
     default property alias control: end.data
 
     width: parent.width
-    height: info === "" ? 116 : 128
+    height: info === "" ? 116 : 136
 
     Picture {
         x: root.isRightToLeft ? parent.width - width : 0
@@ -39,10 +39,10 @@ Item {
         x: name.x
         y: 72
         width: name.width
-        height: 44
+        height: 50
         visible: root.info !== ""
         key: root.info
-        size: 28
+        size: 32
         color: Theme.parchment
         opacity: 0.8
         align: name.align

@@ -100,7 +100,7 @@ SocialPlayersView {
                     id: onlyText
 
                     x: box.width + Theme.gap
-                    width: Math.min(implicitWidth, root.width * 0.5)
+                    width: Math.min(implicitWidth, root.width * 0.4)
                     height: parent.height
                     key: "SOCIAL/SEARCH_ONLINE_ONLY"
                     wraps: true
@@ -117,9 +117,10 @@ SocialPlayersView {
                 visible: root.usersOnline !== ""
 
                 GameText {
-                    width: Math.min(implicitWidth, root.width * 0.4)
+                    width: Math.min(implicitWidth, root.width * 0.3)
                     height: parent.height
                     key: "SOCIAL/USERS_ONLINE"
+                    wraps: true
                     size: Theme.smallText
                 }
 

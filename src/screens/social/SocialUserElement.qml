@@ -20,6 +20,17 @@ SocialElementView {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 30
         width: parent.width * 0.68
+        hasName: false
+    }
+
+    PlainText {
+        x: 24
+        y: portrait.y + portrait.width
+        width: parent.width - 48
+        height: 60
+        text: root.username
+        size: 38
+        minimumPixelSize: 26
     }
 
     ButtonExt {

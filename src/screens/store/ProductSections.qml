@@ -61,12 +61,24 @@ Column {
             }
 
             Grid {
+                id: shelf
+
+                readonly property int count: section.looks.products.length + (first.active ? 1 : 0)
+
+                // The last row stands in the middle, however few are in it.
+                function shift(place, cardWidth) {
+                    const inLastRow = count % columns
+                    return place < count - inLastRow ? 0 : (columns - inLastRow) * (cardWidth + columnSpacing) / 2
+                }
+
                 anchors.horizontalCenter: parent.horizontalCenter
                 columns: 3
                 columnSpacing: 20
                 rowSpacing: 44
 
                 Loader {
+                    id: first
+
                     active: root.firstCard !== null && section.looks.category === root.firstCardIn
                     visible: active
                     sourceComponent: root.firstCard
@@ -77,6 +89,7 @@ Column {
 
                     ProductCard {
                         product: modelData
+                        transform: Translate { x: shelf.shift(index + (first.active ? 1 : 0), width) }
                         held: root.held ? (root.held[modelData.id] ?? 0) : -1
                         isDonatable: root.isDonatable
                         isOn: root.sellsMore || held > 0

@@ -7,7 +7,7 @@ TournamentTile {
     readonly property bool hasEnded: status.phase === "ended"
 
     width: 1000
-    height: leaders.length > 0 ? 560 : 370
+    height: leaders.length > 0 ? 590 : 370
     looks: picture
     status: clock
 

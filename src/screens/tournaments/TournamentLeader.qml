@@ -7,7 +7,7 @@ LeaderboardItemView {
 
     property string score
 
-    height: 160
+    height: 190
     avatar: portrait
 
     Rectangle {
@@ -22,16 +22,16 @@ LeaderboardItemView {
         id: portrait
 
         x: 14
-        y: 14
-        width: 130
+        y: 56
+        width: 126
         hasName: false
         hasStatus: false
         hasLevel: false
     }
 
     Picture {
-        x: 96
-        y: 90
+        x: 94
+        y: 122
         width: 64
         height: 64
         name: "ui/medal-" + Math.max(1, root.rank)
@@ -47,19 +47,18 @@ LeaderboardItemView {
     }
 
     PlainText {
-        x: 156
-        y: 22
-        width: parent.width - x - 14
-        height: 50
+        x: 16
+        y: 8
+        width: parent.width - 32
+        height: 48
         text: portrait.username
-        size: 30
-        minimumPixelSize: 24
-        horizontalAlignment: Text.AlignLeft
+        size: 36
+        minimumPixelSize: 26
     }
 
     PlainText {
         x: 166
-        y: 82
+        y: 92
         width: parent.width - x - 14
         height: 56
         text: root.score

@@ -15,7 +15,7 @@ TournamentRulesView {
     Item {
         anchors.centerIn: parent
         width: 980
-        height: 1180
+        height: Math.min(1180, 440 + words.implicitHeight)
 
         TournamentCloth {
             anchors.fill: parent
@@ -58,6 +58,8 @@ TournamentRulesView {
                 height: parent.height - 200
 
                 PlainText {
+                    id: words
+
                     width: parent.width
                     text: picture.rules
                     wraps: true

@@ -13,6 +13,7 @@ Canvas::Canvas()
         layers_[i]->setZ(static_cast<double>(i));
     }
     setTransformOrigin(TopLeft);
+    setClip(true);  // in a broad window other pages lie beside it
     setSize({unitsWide, 1920});
     SetPixelsPerUnit(1);
 }

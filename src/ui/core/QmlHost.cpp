@@ -3,6 +3,7 @@
 #include "base/log/Log.h"
 #include "ui/art/ArtProvider.h"
 #include "ui/core/BuildCache.h"
+#include "ui/core/Typefaces.h"
 #include "ui/core/Widget.h"
 
 #include <QDirIterator>
@@ -52,6 +53,7 @@ QmlHost::QmlHost()
 {
     qputenv("QML_DISK_CACHE_PATH", CacheOfThisBuild().toLocal8Bit());
     Layouts();
+    AddTypefaces();
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);

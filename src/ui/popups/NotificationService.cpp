@@ -53,8 +53,7 @@ PopupPtr HandleOf(Widget* widget)
 
 const QString messageScroll = QStringLiteral("MessageScroll");
 const QString green = QStringLiteral("green");
-const QString yellow = QStringLiteral("yellow");
-const QString red = QStringLiteral("red");
+const QString quiet = QStringLiteral("wood");
 const QString blue = QStringLiteral("blue");
 
 }  // namespace
@@ -481,7 +480,7 @@ PopupPtr NotificationService::ShowPlayMultiplayerPopup(std::function<void()> onM
     sheet->SetTitle(Text(keys.TITLE));
     sheet->SetMessage(Text(keys.TITLE_2));
     sheet->SetQuestion(Text(keys.DESCRIPTION));
-    sheet->AddButton(Text(localization_->Keys().BUTTON.NO), red, [sheet] { sheet->Hide(); });
+    sheet->AddButton(Text(localization_->Keys().BUTTON.NO), quiet, [sheet] { sheet->Hide(); });
     sheet->AddButton(Text(keys.PLAY_MULTIPLAYER), green, [sheet, play = std::move(onMultiplayerButtonClick)] {
         sheet->EnableButtons(false);
         sheet->Hide();
@@ -533,7 +532,7 @@ PopupPtr NotificationService::ShowContinueSinglePlayerGamePopup(int playersPerTe
         if (choice)
             choice();
     };
-    sheet->AddButton(Text(keys.BUTTON.NEW_GAME), yellow, [choose, onNewGame] { choose(onNewGame); });
+    sheet->AddButton(Text(keys.BUTTON.NEW_GAME), quiet, [choose, onNewGame] { choose(onNewGame); });
     sheet->AddButton(Text(keys.BUTTON.CONTINUE), green, [choose, onContinue] { choose(onContinue); });
     sheet->Own(sheet->OnDestroyed().SafeSubscribe([isChosen, onContinue] {
         if (!std::exchange(*isChosen, true) && onContinue)
@@ -553,7 +552,7 @@ PopupPtr NotificationService::ShowPurchaseNameChangePopup(const Domain::GameSetu
     sheet->ShowAvatar(profile);
     sheet->SetMessage(profile.username.currentUsername);
     sheet->SetQuestion(Text(keys.PURCHASE_NAME_CHANGER_POPUP.DESCRIPTION));
-    sheet->AddButton(Text(keys.BUTTON.NO), red, [sheet] { sheet->Hide(); });
+    sheet->AddButton(Text(keys.BUTTON.NO), quiet, [sheet] { sheet->Hide(); });
     sheet->AddButton(price, green, [sheet, buy = std::move(onBuyNameChanger)] {
         sheet->EnableButtons(false);
         sheet->Hide();

@@ -10,6 +10,8 @@ Item {
     property string title  // a key path
     property string icon  // a picture beside the title
 
+    property real neededHeight: 1900
+
     readonly property bool hasTitle: title !== ""
 
     signal closed
@@ -17,7 +19,7 @@ Item {
     x: (parent.width - width) / 2
     y: (parent.height - height) / 2
     width: 1020
-    height: Math.min(parent.height - 120, 1900)
+    height: Math.min(parent.height - 120, neededHeight)
 
     MouseArea {
         anchors.fill: parent

@@ -6,7 +6,7 @@ Toast {
 
     width: canvas.width
     height: 150
-    y: 150
+    y: 340  // below the heads of pages, with their tabs and buttons
 
     Art {
         id: strip

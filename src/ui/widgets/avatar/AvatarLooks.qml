@@ -63,7 +63,7 @@ Item {
             visible: root.hasLevel
             x: 0
             y: parent.height * 0.68
-            width: parent.width * 0.32
+            width: Math.max(parent.width * 0.32, Math.min(54, parent.width * 0.45))
             height: width
 
             Picture {
@@ -73,9 +73,9 @@ Item {
 
             PlainText {
                 anchors.fill: parent
-                anchors.margins: parent.width * 0.14
+                anchors.margins: parent.width * 0.12
                 text: root.avatar.level
-                size: parent.width * 0.5
+                size: parent.width * 0.56
             }
 
             LoaderRing {

@@ -13,7 +13,7 @@ MiniGameView {
         color: "black"
         opacity: 0
 
-        NumberAnimation on opacity { to: 0.75; duration: 500 }
+        NumberAnimation on opacity { to: 0.92; duration: 500 }
 
         NumberAnimation on opacity {
             running: root.isClosing
@@ -24,6 +24,22 @@ MiniGameView {
         MouseArea {
             anchors.fill: parent
         }
+    }
+
+    GameText {
+        x: 80
+        y: centre.y - 420
+        width: parent.width - 160
+        height: 140
+        key: "PURCHASE_STAMPS/TUTORIAL_3"
+        wraps: true
+        isTitle: true
+        size: Theme.titleText
+        color: "#ffe9b0"
+        outline: "#5a2f14"
+        opacity: root.isShown && root.chosen < 0 ? 1 : 0
+
+        Behavior on opacity { NumberAnimation { duration: 250 } }
     }
 
     Item {

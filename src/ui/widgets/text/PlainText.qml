@@ -17,7 +17,8 @@ Text {
     font.pixelSize: isArabic ? size * 0.82 : size
     bottomPadding: isArabic ? size * 0.22 : 0  // these letters stand low in their lines
     minimumPixelSize: size * 0.55
-    fontSizeMode: Text.Fit
+    // Arabic lines are higher than their fields, and their letters are not.
+    fontSizeMode: isArabic && !wraps ? Text.HorizontalFit : Text.Fit
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
     wrapMode: wraps ? Text.Wrap : Text.NoWrap

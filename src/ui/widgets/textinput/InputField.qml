@@ -28,7 +28,7 @@ TextInputWidget {
         anchors.fill: editor
         visible: editor.text === "" && editor.preeditText === ""
         color: Theme.fadedInk
-        opacity: 0.6
+        opacity: 0.85
     }
 
     TextInput {
@@ -134,11 +134,15 @@ TextInputWidget {
         }
 
         ButtonExt {
+            id: eye
+
             width: 76
             height: parent.height
             visible: root.shouldHaveEyeButton
             opacity: root.isPassword ? 0.3 : 1
             onClicked: root.ShowOrHidePassword()
+
+            FingerReach { button: eye }
 
             Rectangle {
                 anchors.centerIn: parent
