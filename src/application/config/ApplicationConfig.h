@@ -30,4 +30,11 @@ struct ApplicationEnvironmentConfig {
     NORVANE_RECORD(ApplicationEnvironmentConfig, environment)
 };
 
+/// Who may look behind the scenes. Every player has this file, and a device's identifier is all that a guest signs in
+/// with: so it tells the SHA-256 of each.
+struct DeveloperToolsConfig {
+    std::vector<QString> productionDevices;
+    NORVANE_RECORD(DeveloperToolsConfig, productionDevices)
+};
+
 }  // namespace Norvane::Application::Config
