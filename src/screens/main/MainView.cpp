@@ -12,6 +12,7 @@
 #include "domain/main/MainUseCase.h"
 #include "domain/maintenance/IMaintenanceRepository.h"
 #include "domain/profile/UpdateSettingsCommand.h"
+#include "domain/sentry/ISentryRuntimeConfigService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/SocketExceptions.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -36,6 +37,7 @@ void MainView::Construct(Base::Scope& scope)
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>()->Show();
+    scope.Resolve<Domain::Sentry::ISentryRuntimeConfigService>()->InitializeUser();
     WatchMaintenance();
 }
 
