@@ -32,6 +32,7 @@
 #include "screens/authentication/EmailRegistrationView.h"
 #include "screens/authentication/LoginView.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
+#include "screens/start/MaintenanceWarning.h"
 #include "screens/start/StartPlaces.h"
 #include "ui/navigation/FromLink.h"
 
@@ -97,6 +98,7 @@ const RegisteredFeature authentication({
             scope.Bind<Logout::Farewell>();
             scope.Bind<Logout::LogoutUseCase>();
         },
+    .scene = [](Base::Scope& scope) { scope.Bind<UI::Start::MaintenanceWarning>().AtStart(); },
     .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
                {.path = Places::login.Path(),
                 .view = QStringLiteral("Login"),
