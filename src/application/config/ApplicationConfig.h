@@ -14,14 +14,15 @@ struct ApplicationConfig {
     int namespaceDestroyDelayInMs = 0;  ///< how long a socket namespace lives on without listeners
     QString VNK_API_SECRET;             ///< signs the registration of a device
     QString appflyerId;
+    QString googleServerClientId;  ///< for which players sign in with Google
     QString helpshiftAppId;
     QString helpshiftAndroidId;
     QString helpshiftRestApiKey;
     QString helpshiftDomain;
     QString helpshiftApiUrl;  ///< where feedback is filed
     NORVANE_RECORD(ApplicationConfig, baseUrl, socketUrl, version, namespaceDestroyDelayInMs, VNK_API_SECRET,
-                   appflyerId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey, helpshiftDomain,
-                   helpshiftApiUrl)
+                   appflyerId, googleServerClientId, helpshiftAppId, helpshiftAndroidId, helpshiftRestApiKey,
+                   helpshiftDomain, helpshiftApiUrl)
 };
 
 /// Which backend this build talks to: "development", "qa" or "production".

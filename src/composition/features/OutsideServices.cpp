@@ -37,7 +37,8 @@ namespace {
 std::shared_ptr<BuildKeys> KeysOf(Base::Scope& scope)
 {
     const auto build = scope.Resolve<Application::Config::ApplicationConfigService>();
-    return std::make_shared<BuildKeys>(BuildKeys{build->Environment() == u"production", build->Config().appflyerId});
+    return std::make_shared<BuildKeys>(BuildKeys{build->Environment() == u"production", build->Config().appflyerId,
+                                                 build->Config().googleServerClientId});
 }
 
 std::shared_ptr<Application::Sentry::SentryClient> MakeSentryClient(Base::Scope& scope)
