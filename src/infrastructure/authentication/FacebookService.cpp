@@ -52,7 +52,9 @@ Base::Task<std::optional<FacebookToken>> FacebookService::LogIn()
         co_return token;
     }
     Base::Log::Info(QStringLiteral("Facebook Login expired"));
-    co_return co_await sdk_->RefreshAccessToken();
+    const auto refreshed = co_await sdk_->RefreshAccessToken();
+    Base::Log::Info(QStringLiteral("Facebook access token refreshed"));
+    co_return refreshed;
 }
 
 void FacebookService::LogOut()
