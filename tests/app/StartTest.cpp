@@ -1,9 +1,12 @@
 // The way from the cold device into the lobby, and back out of the door.
 
 #include "app/Evening.h"
+#include "base/log/Log.h"
+#include "base/task/MainThread.h"
 #include "domain/authentication/login/DeviceLoginUseCase.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/deeplink/IDeepLinkService.h"
+#include "domain/sentry/ISentrySdk.h"
 #include "domain/services/IAppStore.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -292,12 +295,32 @@ TEST(Start, ALobbyThatTheServerHasShutOutComesBack)
     EXPECT_FALSE(game.Sheet());
 }
 
+namespace {
+
+struct ErrorReports : Domain::Sentry::ISentrySdk {
+    void Send(const Domain::Sentry::SentryEvent& event) override { last = event; }
+    /// Whom an error is reported for.
+    QString PlayerOf(const QString& error)
+    {
+        Base::Log::Error(error);
+        Base::MainThread::RunPosted();
+        return last.message == error ? last.userId : QString();
+    }
+    Domain::Sentry::SentryEvent last;
+};
+
+}  // namespace
+
 TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
 {
+    const auto reports = std::make_shared<ErrorReports>();
+    Phone phone;
+    phone.install = [reports](Base::Scope& scope) { scope.BindInstance<Domain::Sentry::ISentrySdk>(reports); };
     Evening evening;
-    Game game(evening);
+    Game game(evening, {}, phone);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
     const QString first = game.Get<ICurrentUserDataRepository>()->UserId();
+    EXPECT_EQ(reports->PlayerOf(QStringLiteral("a fault")), first);
     TroubleRule refusal;
     refusal.what = QStringLiteral("POST /auth/logout");
     refusal.kind = TroubleRule::Kind::Refuse;
@@ -311,7 +334,9 @@ TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
 
     RunAtLogin<DeviceLoginUseCase>(game).Forget();
     ASSERT_TRUE(ComesHomeAsGuest(game));
-    EXPECT_NE(game.Get<ICurrentUserDataRepository>()->UserId(), first);
+    const QString second = game.Get<ICurrentUserDataRepository>()->UserId();
+    EXPECT_NE(second, first);
+    EXPECT_EQ(reports->PlayerOf(QStringLiteral("another fault")), second);
 }
 
 }  // namespace Norvane::App
