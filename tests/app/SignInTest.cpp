@@ -4,6 +4,7 @@
 #include "screens/authentication/EmailNewPasswordView.h"
 #include "screens/authentication/EmailRegistrationView.h"
 #include "screens/authentication/LoginView.h"
+#include "support/SignInSdks.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +46,43 @@ TEST(SignIn, ANewPlayerComesInByEmail)
     game.Navigation().GoTo(Places::emailNewPassword, {QStringLiteral("r3set")}).Forget();
     ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s));
     game.PressEscape();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
+}
+
+TEST(SignIn, AccountsOfOthersAreAsGood)
+{
+    Evening evening;
+    const auto knows = [&evening](const Standin::Call& call) {
+        const QString token = call.request.Form().Get(QStringLiteral("accessToken"));
+        return evening.backend.accounts.FindByCredential(QStringLiteral("google"), token);
+    };
+    evening.backend.routes.Open("POST", QStringLiteral("/auth/login/google"), [&](const Standin::Call& call) {
+        const Standin::Account* account = knows(call);
+        if (!account)
+            throw Standin::Refusal(QStringLiteral("notFound"), 404);
+        return Standin::HttpResponse(
+            Base::JsonValue(Base::Json{{"token", evening.backend.accounts.SignIn(*account).toStdString()}}));
+    });
+    evening.backend.routes.Open("POST", QStringLiteral("/auth/register/google"), [&](const Standin::Call& call) {
+        evening.backend.accounts.AddCredential(evening.backend.accounts.Create(), QStringLiteral("google"),
+                                               call.request.Form().Get(QStringLiteral("accessToken")));
+        return Standin::HttpResponse();
+    });
+
+    Phone phone;
+    phone.isSignedIn = false;
+    phone.install = Tests::InstallSignInSdks;
+    Game game(evening, {}, phone);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Login"), 1min));
+    game.PlayUntil([] { return false; }, 2s);
+    auto& login = game.ViewOf<LoginView>();
+    EXPECT_EQ(login.providers().join(u' '), u"mobile email google facebook apple");
+    EXPECT_EQ(login.bonusProvider(), u"google");
+    login.Choose(QStringLiteral("facebook"));  // where he changes his mind
+    game.PlayUntil([] { return false; }, 2s);
+    EXPECT_EQ(game.Screen(), u"Login");
+    EXPECT_TRUE(game.Toasts().isEmpty());
+    login.Choose(QStringLiteral("google"));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
 }
 

@@ -1,9 +1,13 @@
 // The way from the cold device into the lobby, and back out of the door.
 
 #include "app/Evening.h"
+#include "base/log/Log.h"
+#include "base/task/MainThread.h"
 #include "domain/authentication/login/DeviceLoginUseCase.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "domain/deeplink/IDeepLinkService.h"
+#include "domain/sentry/ISentrySdk.h"
+#include "domain/services/IAppStore.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/popups/Toast.h"
@@ -18,6 +22,7 @@ using Domain::Authentication::Login::DeviceLoginUseCase;
 using Domain::Authentication::Logout::LogoutUseCase;
 using Domain::Authentication::Sessions::ISessionService;
 using Domain::DeepLink::IDeepLinkService;
+using Domain::Services::InstallStatus;
 using Domain::Services::LinkInbox;
 using Domain::Users::ICurrentUserDataRepository;
 using Standin::TroubleRule;
@@ -123,6 +128,9 @@ TEST(Start, LinksWaitForTheirPlayer)
     // Neither leads anywhere, and neither locks him out.
     RunAtLogin<DeviceLoginUseCase>(game).Forget();
     ASSERT_TRUE(ComesHomeAsGuest(game));
+    inbox->Receive(QStringLiteral("dominoes://open?path=*"));
+    game.PlayUntil([] { return false; }, 1s);
+    EXPECT_EQ(game.Screen(), u"Home");
 
     game.Begin({QStringLiteral("draw"), 2, 50});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
@@ -177,6 +185,80 @@ TEST(Start, TellsOfTheMaintenanceThatIsComing)
     game.PlayUntil([] { return false; }, 3s);
     Announce(evening, -1);
     EXPECT_TRUE(game.Reaches([&] { return !game.Sheet(); }, 10s)) << "it was called off";
+
+    Announce(evening, now + 3600);
+    Phone visitor{QStringLiteral("visitor")};
+    visitor.isSignedIn = false;
+    Game signedOut(evening, {}, visitor);
+    ASSERT_TRUE(signedOut.ComesTo(QStringLiteral("Login"), 1min));
+    ASSERT_TRUE(signedOut.Reaches([&] { return signedOut.Sheet(); }, 10s));
+    signedOut.PlayUntil([] { return false; }, 1s);
+    signedOut.Sheet()->OnDisablerClicked();
+    EXPECT_TRUE(signedOut.Reaches([&] { return !signedOut.Sheet(); }, 10s));
+}
+
+namespace {
+
+/// Where the player can say "not now" to an update.
+struct Store : Domain::Services::IAppStore {
+    Base::Task<Domain::Services::AppUpdateInfo> GetUpdateInfo() override
+    {
+        return Base::CompletedTask(Domain::Services::AppUpdateInfo{true});
+    }
+    Base::Task<InstallStatus> StartUpdate(bool isImmediate) override
+    {
+        questions += isImmediate ? 1 : 0;
+        answer = {};
+        return answer.GetTask();
+    }
+    Base::Observable<InstallStatus> Status() const override { return {}; }
+    Base::Task<> CompleteUpdate() override { return Base::CompletedTask(); }
+
+    Base::TaskCompletionSource<InstallStatus> answer;
+    int questions = 0;
+};
+
+}  // namespace
+
+TEST(Start, AnOldGameAsksForItsUpdateUntilItIsThere)
+{
+    Evening evening;
+    QFile flags(evening.folder.filePath(QStringLiteral("flags.json")));
+    ASSERT_TRUE(flags.open(QIODevice::WriteOnly));
+    flags.write(R"({"app_version_dev": "99.0.0"})");
+    flags.close();
+    qputenv("DOMINOES_FLAGS", flags.fileName().toUtf8());
+    const auto store = std::make_shared<Store>();
+    Phone phone;
+    phone.install = [store](Base::Scope& scope) { scope.BindInstance<Domain::Services::IAppStore>(store); };
+    Game game(evening, {}, phone);
+    const auto asks = [&game] { return game.Sheet() && game.Sheet()->areButtonsOn(); };
+    for (int question = 1; question <= 2; ++question) {
+        ASSERT_TRUE(game.Reaches(asks, 10s));
+        game.PlayUntil([] { return false; }, 1s);
+        game.Sheet()->ClickButton(0);
+        game.PlayUntil([] { return false; }, 3s);
+        EXPECT_EQ(store->questions, question);
+        EXPECT_FALSE(asks()) << "the store still asks him";
+        store->answer.TrySetResult(InstallStatus::Canceled);
+    }
+    EXPECT_TRUE(game.Reaches(asks, 10s));
+    qunsetenv("DOMINOES_FLAGS");
+}
+
+TEST(Start, ThePasswordMailDoesNotAskWhoIsOfferedTutorials)
+{
+    Evening evening;
+    Phone phone;
+    phone.isNew = true;
+    Game game(evening, {}, phone);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
+    game.PlayUntil([] { return false; }, 1s);
+    game.scope.Resolve<LinkInbox>()->Receive(
+        QStringLiteral("dominoes://open?path=AuthenticationScene:Authentication/EmailNewPassword&token=t1"));
+    game.PlayUntil([] { return false; }, 1s);
+    EXPECT_FALSE(game.Sheet());
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s));
 }
 
 TEST(Start, WhatWaitsInTheLastRunLeadsNobodyAway)
@@ -213,12 +295,32 @@ TEST(Start, ALobbyThatTheServerHasShutOutComesBack)
     EXPECT_FALSE(game.Sheet());
 }
 
+namespace {
+
+struct ErrorReports : Domain::Sentry::ISentrySdk {
+    void Send(const Domain::Sentry::SentryEvent& event) override { last = event; }
+    /// Whom an error is reported for.
+    QString PlayerOf(const QString& error)
+    {
+        Base::Log::Error(error);
+        Base::MainThread::RunPosted();
+        return last.message == error ? last.userId : QString();
+    }
+    Domain::Sentry::SentryEvent last;
+};
+
+}  // namespace
+
 TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
 {
+    const auto reports = std::make_shared<ErrorReports>();
+    Phone phone;
+    phone.install = [reports](Base::Scope& scope) { scope.BindInstance<Domain::Sentry::ISentrySdk>(reports); };
     Evening evening;
-    Game game(evening);
+    Game game(evening, {}, phone);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
     const QString first = game.Get<ICurrentUserDataRepository>()->UserId();
+    EXPECT_EQ(reports->PlayerOf(QStringLiteral("a fault")), first);
     TroubleRule refusal;
     refusal.what = QStringLiteral("POST /auth/logout");
     refusal.kind = TroubleRule::Kind::Refuse;
@@ -232,7 +334,9 @@ TEST(Start, WhoeverLeavesIsForgottenEvenWithoutTheServer)
 
     RunAtLogin<DeviceLoginUseCase>(game).Forget();
     ASSERT_TRUE(ComesHomeAsGuest(game));
-    EXPECT_NE(game.Get<ICurrentUserDataRepository>()->UserId(), first);
+    const QString second = game.Get<ICurrentUserDataRepository>()->UserId();
+    EXPECT_NE(second, first);
+    EXPECT_EQ(reports->PlayerOf(QStringLiteral("another fault")), second);
 }
 
 }  // namespace Norvane::App

@@ -26,6 +26,7 @@
 #include "standin/players/Bonds.h"
 #include "standin/players/Kept.h"
 #include "support/Camera.h"
+#include "support/SignInSdks.h"
 #include "ui/popups/Toast.h"
 #include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/scroll/ScrollRectEx.h"
@@ -613,6 +614,7 @@ int main(int argc, char** argv)
     App::Phone phone;
     phone.size = {form.value(0).toInt(), form.value(1).toInt()};
     phone.language = options.value(language);
+    phone.install = Tests::InstallSignInSdks;
     Tour(phone, options.value(pictures), options.value(screen)).Go();
     return 0;
 }

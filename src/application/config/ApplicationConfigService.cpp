@@ -41,13 +41,16 @@ void Override(QString& address, const QString& own)
 ConfigAssets ConfigAssets::Packaged()
 {
     return {ReadAsset<ApplicationEnvironmentConfig>("environment"), ReadAsset<ApplicationConfig>("development"),
-            ReadAsset<ApplicationConfig>("qa"), ReadAsset<ApplicationConfig>("production")};
+            ReadAsset<ApplicationConfig>("qa"), ReadAsset<ApplicationConfig>("production"),
+            ReadAsset<DeveloperToolsConfig>("developertools")};
 }
 
 ApplicationConfigService::ApplicationConfigService(
     std::shared_ptr<Domain::PersistentData::DeveloperSettingsPersistentRepository> settings,
     std::shared_ptr<const ConfigAssets> assets)
-    : environment_(assets->environmentConfig.environment), config_(ConfigOf(*assets))
+    : environment_(assets->environmentConfig.environment),
+      config_(ConfigOf(*assets)),
+      developerTools_(assets->developerTools)
 {
     if (environment_ == u"development") {
         const QString backend = qEnvironmentVariable("DOMINOES_BACKEND");

@@ -16,6 +16,7 @@ struct ConfigAssets {
     ApplicationConfig developmentConfig;
     ApplicationConfig qaConfig;
     ApplicationConfig productionConfig;
+    DeveloperToolsConfig developerTools;
 
     static ConfigAssets Packaged();
 };
@@ -29,10 +30,12 @@ public:
 
     const ApplicationConfig& Config() const { return config_; }
     const QString& Environment() const { return environment_; }
+    const DeveloperToolsConfig& DeveloperTools() const { return developerTools_; }
 
 private:
     QString environment_;
     ApplicationConfig config_;
+    DeveloperToolsConfig developerTools_;
 };
 
 }  // namespace Norvane::Application::Config

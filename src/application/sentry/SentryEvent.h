@@ -1,24 +1,13 @@
 #pragma once
 
-#include <QString>
+#include "domain/sentry/SentryEvent.h"
 
-#include <exception>
 #include <functional>
-#include <map>
 #include <optional>
 
 namespace Norvane::Application::Sentry {
 
-/// One report for the error-reporting service.
-struct SentryEvent {
-    QString message;
-    std::exception_ptr exception;  ///< null for a logged message
-    QString environment;
-    QString userId;
-    QString username;
-    QString serverName;
-    std::map<QString, QString> tags;
-};
+using Domain::Sentry::SentryEvent;
 
 struct SentryOptions {
     /// Completes an event; nothing when it is not worth sending.

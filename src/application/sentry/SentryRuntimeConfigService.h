@@ -2,11 +2,12 @@
 
 #include "application/sentry/SentryRuntimeConfiguration.h"
 #include "domain/sentry/ISentryRuntimeConfigService.h"
+#include "domain/users/ICurrentUserDataRepository.h"
 
 namespace Norvane::Application::Sentry {
 
-/// Gives the configuration, which is older than all services, what it reports about.
-class SentryRuntimeConfigService : public Domain::Sentry::ISentryRuntimeConfigService {
+/// Gives the configuration, which is older than all services, what it reports about. Each player has his own.
+class SentryRuntimeConfigService : public Domain::Sentry::ISentryRuntimeConfigService, public Base::Owner {
 public:
     SentryRuntimeConfigService(std::shared_ptr<SentryRuntimeConfiguration> configuration,
                                std::shared_ptr<Domain::Services::AppLifecycleService> appLifecycleService,
@@ -14,17 +15,24 @@ public:
                                std::shared_ptr<Config::ApplicationConfigService> applicationConfigService,
                                std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
                                std::function<QString()> currentControllerName)
-        : configuration_(std::move(configuration))
+        : configuration_(std::move(configuration)), currentUserDataRepository_(std::move(currentUserDataRepository))
     {
         configuration_->Init(std::move(appLifecycleService), std::move(bestHttpRepository),
-                             std::move(applicationConfigService), std::move(currentUserDataRepository),
-                             std::move(currentControllerName));
+                             std::move(applicationConfigService), std::move(currentControllerName));
     }
+    ~SentryRuntimeConfigService() override { EndLife(); }
 
-    void InitializeUser() override { configuration_->InitializeUser(); }
+    void InitializeUser() override
+    {
+        if (!std::exchange(userInitialized_, true))
+            Own(currentUserDataRepository_->Profile().SafeSubscribe(
+                [this](const Domain::Profile::ProfileModel& profile) { configuration_->SetUser(profile); }));
+    }
 
 private:
     std::shared_ptr<SentryRuntimeConfiguration> configuration_;
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository_;
+    bool userInitialized_ = false;
 };
 
 }  // namespace Norvane::Application::Sentry

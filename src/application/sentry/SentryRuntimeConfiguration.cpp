@@ -5,8 +5,8 @@
 #include "base/exceptions/ConnectionExceptions.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/persistentdata/ISaveSystem.h"
+#include "domain/profile/ProfileModel.h"
 #include "domain/services/AppLifecycleService.h"
-#include "domain/users/ICurrentUserDataRepository.h"
 
 #include <array>
 #include <system_error>
@@ -54,26 +54,15 @@ void SentryRuntimeConfiguration::Configure(SentryOptions& options) const
     options.beforeSend = [this](SentryEvent event) { return BeforeSend(std::move(event)); };
 }
 
-void SentryRuntimeConfiguration::Init(
-    std::shared_ptr<Domain::Services::AppLifecycleService> appLifecycleService,
-    std::shared_ptr<BestHttp::BestHttpRepository> bestHttpRepository,
-    std::shared_ptr<Config::ApplicationConfigService> configService,
-    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
-    std::function<QString()> currentControllerName)
+void SentryRuntimeConfiguration::Init(std::shared_ptr<Domain::Services::AppLifecycleService> appLifecycleService,
+                                      std::shared_ptr<BestHttp::BestHttpRepository> bestHttpRepository,
+                                      std::shared_ptr<Config::ApplicationConfigService> configService,
+                                      std::function<QString()> currentControllerName)
 {
     appLifecycleService_ = std::move(appLifecycleService);
     bestHttpRepository_ = std::move(bestHttpRepository);
     configService_ = std::move(configService);
-    currentUserDataRepository_ = std::move(currentUserDataRepository);
     currentControllerName_ = std::move(currentControllerName);
-}
-
-void SentryRuntimeConfiguration::InitializeUser()
-{
-    if (std::exchange(userInitialized_, true))
-        return;
-    Own(currentUserDataRepository_->Profile().SafeSubscribe(
-        [this](const Domain::Profile::ProfileModel& profile) { SetUser(profile); }));
 }
 
 void SentryRuntimeConfiguration::SetUser(const Domain::Profile::ProfileModel& profile)

@@ -22,7 +22,10 @@
 #include "domain/authentication/login/FacebookLoginUseCase.h"
 #include "domain/authentication/login/GoogleLoginUseCase.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
-#include "infrastructure/authentication/NoProviders.h"
+#include "infrastructure/authentication/AppleService.h"
+#include "infrastructure/authentication/FacebookService.h"
+#include "infrastructure/authentication/NoSignInSdks.h"
+#include "infrastructure/authentication/PlayGamesService.h"
 #include "screens/authentication/AuthenticationNavigator.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/authentication/AuthenticationView.h"
@@ -32,6 +35,7 @@
 #include "screens/authentication/EmailRegistrationView.h"
 #include "screens/authentication/LoginView.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
+#include "screens/start/MaintenanceWarning.h"
 #include "screens/start/StartPlaces.h"
 #include "ui/navigation/FromLink.h"
 
@@ -58,13 +62,18 @@ void RegisterTypes()
 }  // namespace
 
 namespace Places = UI::Authentication::Places;
+namespace Providers = Infrastructure::Authentication;
 
 const RegisteredFeature authentication({
     .types = RegisterTypes,
     .application =
         [](Base::Scope& scope) {
-            scope.Bind<Infrastructure::Authentication::NoProviders>()
-                .As<IPlayGamesService, IFacebookService, IAppleAuthenticationService>();
+            scope.BindTo<Providers::IGoogleSignInSdk, Providers::NoGoogleSignIn>();
+            scope.BindTo<Providers::IFacebookSdk, Providers::NoFacebook>();
+            scope.BindTo<Providers::IAppleSignInSdk, Providers::NoAppleSignIn>();
+            scope.BindTo<IPlayGamesService, Providers::PlayGamesService>();
+            scope.BindTo<IFacebookService, Providers::FacebookService>();
+            scope.BindTo<IAppleAuthenticationService, Providers::AppleService>();
             scope.Bind<LoginProviders>();
             scope.Bind<DefaultAvatars>();
             scope.BindTo<IDeviceAuthenticationRepository, DeviceAuthenticationRepository>();
@@ -97,6 +106,7 @@ const RegisteredFeature authentication({
             scope.Bind<Logout::Farewell>();
             scope.Bind<Logout::LogoutUseCase>();
         },
+    .scene = [](Base::Scope& scope) { scope.Bind<UI::Start::MaintenanceWarning>().AtStart(); },
     .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
                {.path = Places::login.Path(),
                 .view = QStringLiteral("Login"),

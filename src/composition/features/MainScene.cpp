@@ -13,6 +13,7 @@
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/main/ConnectionWatch.h"
 #include "screens/main/MainView.h"
+#include "screens/start/MaintenanceWarning.h"
 
 #include <QQmlEngine>
 
@@ -25,6 +26,7 @@ const RegisteredFeature mainScene({
             scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
             scope.Bind<Domain::PersistentData::RateUsPersistentRepository>();
             scope.Bind<UI::Main::ConnectionWatch>().AtStart();
+            scope.Bind<UI::Start::MaintenanceWarning>().AtStart();
             scope.Bind<Domain::Bonuses::CashbackTimers>().AtStart();
             scope.Bind<Domain::Notifications::Reminders>().AtStart();
             scope.Bind<Domain::Main::LiveUpdates>();

@@ -3,6 +3,8 @@
 #include "application/ads/AdsRepository.h"
 #include "application/analytics/AnalyticsService.h"
 #include "application/config/ApplicationConfigService.h"
+#include "application/sentry/SentryClient.h"
+#include "application/sentry/SentryRuntimeConfigService.h"
 #include "application/support/HelpshiftRepository.h"
 #include "composition/Feature.h"
 #include "domain/support/HelpshiftService.h"
@@ -21,6 +23,7 @@
 #include "screens/advertisements/HouseFilmView.h"
 #include "screens/engagement/ConsentQuestion.h"
 #include "screens/engagement/EngagementBanners.h"
+#include "ui/navigation/NavigationService.h"
 
 #include <QQmlEngine>
 
@@ -34,7 +37,31 @@ namespace {
 std::shared_ptr<BuildKeys> KeysOf(Base::Scope& scope)
 {
     const auto build = scope.Resolve<Application::Config::ApplicationConfigService>();
-    return std::make_shared<BuildKeys>(BuildKeys{build->Environment() == u"production", build->Config().appflyerId});
+    return std::make_shared<BuildKeys>(BuildKeys{build->Environment() == u"production", build->Config().appflyerId,
+                                                 build->Config().googleServerClientId});
+}
+
+std::shared_ptr<Application::Sentry::SentryClient> MakeSentryClient(Base::Scope& scope)
+{
+    Application::Sentry::SentryOptions options;
+    scope.Resolve<Application::Sentry::SentryRuntimeConfiguration>()->Configure(options);
+    const auto sdk = scope.Resolve<Domain::Sentry::ISentrySdk>();
+    return std::make_shared<Application::Sentry::SentryClient>(
+        options, [sdk](const Domain::Sentry::SentryEvent& event) { sdk->Send(event); });
+}
+
+std::shared_ptr<Application::Sentry::SentryRuntimeConfigService> MakeSentryConfigService(Base::Scope& scope)
+{
+    scope.Resolve<Application::Sentry::SentryClient>();  // reports from now on
+    const auto navigation = scope.Resolve<UI::Navigation::NavigationService>();
+    return std::make_shared<Application::Sentry::SentryRuntimeConfigService>(
+        scope.Resolve<Application::Sentry::SentryRuntimeConfiguration>(),
+        scope.Resolve<Services::AppLifecycleService>(), scope.Resolve<Application::BestHttp::BestHttpRepository>(),
+        scope.Resolve<Application::Config::ApplicationConfigService>(),
+        scope.Resolve<Users::ICurrentUserDataRepository>(), [navigation] {
+            const auto current = navigation->CurrentViewController();
+            return current ? current->ControllerName() : QString();
+        });
 }
 
 }  // namespace
@@ -63,6 +90,10 @@ const RegisteredFeature outsideServices({
             scope.BindTo<Infrastructure::Analytics::IConsentPlatform, Infrastructure::Analytics::QuietConsent>();
             scope.BindTo<Domain::Analytics::IConsentManagerService, Infrastructure::Analytics::ConsentManagerService>();
 
+            scope.BindTo<Domain::Sentry::ISentrySdk, Infrastructure::Analytics::QuietErrorReports>();
+            scope.Bind<Application::Sentry::SentryRuntimeConfiguration>();
+            scope.Bind<Application::Sentry::SentryClient>(MakeSentryClient);
+
             scope.BindTo<Domain::Support::IHelpshiftSdk, Infrastructure::Support::NoSupportDesk>();
             scope.Bind<Domain::Support::HelpshiftService>().As<Domain::Support::IHelpshiftService>();
         },
@@ -72,6 +103,9 @@ const RegisteredFeature outsideServices({
             scope.BindTo<Domain::Analytics::IAnalyticsService, Application::Analytics::AnalyticsService>();
             scope.Bind<Domain::Analytics::BrazeService>()
                 .As<Domain::Analytics::IBrazeService, Domain::Analytics::IPromoOffers>();
+            scope.Bind<Application::Sentry::SentryRuntimeConfigService>(MakeSentryConfigService)
+                .As<Domain::Sentry::ISentryRuntimeConfigService>()
+                .AtStart();
             scope.BindTo<Domain::Support::IHelpshiftRepository, Application::Support::HelpshiftRepository>();
             scope.Bind<Domain::Support::SendFeedbackUseCase>();
             scope.BindTo<Domain::Support::ShowFAQUseCase, Domain::Support::ShowFAQ>();

@@ -2,6 +2,7 @@
 
 #include "domain/analytics/IBrazeSdk.h"
 #include "domain/analytics/IGameServices.h"
+#include "domain/sentry/ISentrySdk.h"
 #include "infrastructure/analytics/IAttributionSdk.h"
 #include "infrastructure/analytics/IConsentPlatform.h"
 #include "infrastructure/analytics/IFirebaseSdk.h"
@@ -50,6 +51,11 @@ class QuietGameServices : public Domain::Analytics::IGameServices {
 public:
     Base::Task<> Initialize(QString, QString) override { return Base::CompletedTask(); }
     QString Version() const override { return QStringLiteral("none"); }
+};
+
+class QuietErrorReports : public Domain::Sentry::ISentrySdk {
+public:
+    void Send(const Domain::Sentry::SentryEvent&) override {}
 };
 
 }  // namespace Norvane::Infrastructure::Analytics

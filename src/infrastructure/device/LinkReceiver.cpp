@@ -3,19 +3,31 @@
 #include "base/log/Log.h"
 
 #include <QLocalSocket>
+#include <QStandardPaths>
 
 namespace Norvane::Infrastructure::Device {
 
 namespace {
 
-const QString door = QStringLiteral("dominoes-links");
 constexpr qint64 longestLink = 8192;
 constexpr int patience = 500;
+
+/// In the folder that is the player's alone: links may carry the secret of a password mail. Null when he has none.
+QString Door()
+{
+    const QString folder = QStandardPaths::writableLocation(QStandardPaths::RuntimeLocation);
+    return folder.isEmpty() ? QString() : folder + QStringLiteral("/dominoes-links");
+}
 
 }  // namespace
 
 LinkReceiver::LinkReceiver(std::function<void(const QString& url)> receive) : receive_(std::move(receive))
 {
+    const QString door = Door();
+    if (door.isEmpty()) {
+        Base::Log::Warning(QStringLiteral("links cannot reach the running game: there is no private place for them"));
+        return;
+    }
     server_.setSocketOptions(QLocalServer::UserAccessOption);
     QObject::connect(&server_, &QLocalServer::newConnection, &server_, [this] { OnConnection(); });
     if (server_.listen(door))
@@ -44,6 +56,9 @@ void LinkReceiver::OnConnection()
 
 bool LinkReceiver::HandOver(const QString& url)
 {
+    const QString door = Door();
+    if (door.isEmpty())
+        return false;
     QLocalSocket running;
     running.connectToServer(door);
     if (!running.waitForConnected(patience))

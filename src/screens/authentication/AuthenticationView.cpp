@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/maintenance/IMaintenanceRepository.h"
 #include "domain/services/IUrlService.h"
 #include "ui/audio/AudioService.h"
 
@@ -14,9 +15,13 @@ void AuthenticationView::Construct(Base::Scope& scope)
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     urls_ = scope.Resolve<Domain::Services::IUrlService>();
+    maintenance_ = scope.Resolve<Domain::Maintenance::IMaintenanceRepository>();
     scope.Resolve<Audio::AudioService>()->PlayAmbient(QStringLiteral("authentication"));
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { SetIsArabic(localization_->IsArabicLocale()); }));
 }
+
+/// What the start has heard ended with it, and the line that brings such news is only there for who is signed in.
+void AuthenticationView::Start() { maintenance_->GetMaintenance().Forget(); }
 
 void AuthenticationView::OpenTermsAndConditions() { OpenPage(QStringLiteral("terms-of-service")); }
 void AuthenticationView::OpenPrivacyPolicy() { OpenPage(QStringLiteral("privacy-policy")); }

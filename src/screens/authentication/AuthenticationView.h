@@ -8,6 +8,9 @@ class IConfigRepository;
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
+namespace Norvane::Domain::Maintenance {
+class IMaintenanceRepository;
+}
 namespace Norvane::Domain::Services {
 class IUrlService;
 }
@@ -23,6 +26,7 @@ public:
     using View::View;
 
     void Construct(Base::Scope& scope) override;
+    void Start() override;
 
     Q_INVOKABLE void OpenTermsAndConditions();
     Q_INVOKABLE void OpenPrivacyPolicy();
@@ -33,6 +37,7 @@ private:
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Services::IUrlService> urls_;
+    std::shared_ptr<Domain::Maintenance::IMaintenanceRepository> maintenance_;
 };
 
 }  // namespace Norvane::UI::Authentication

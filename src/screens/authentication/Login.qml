@@ -42,6 +42,28 @@ LoginView {
                     icon: root.looks[modelData].icon
                     label: root.looks[modelData].label
                     onClicked: root.Choose(modelData)
+
+                    Rectangle {
+                        x: parent.width - width - 30
+                        y: -28
+                        width: bonus.implicitWidth + 48
+                        height: 52
+                        visible: modelData === root.bonusProvider
+                        radius: height / 2
+                        color: Theme.brass
+                        border.width: 3
+                        border.color: Theme.darkWood
+
+                        GameText {
+                            id: bonus
+
+                            width: parent.width
+                            height: parent.height
+                            key: "AUTHENTICATION/ONE_TIME_BONUS"
+                            size: Theme.smallText
+                            color: Theme.ink
+                        }
+                    }
                 }
 
                 GameText {

@@ -18,6 +18,8 @@
 #include "screens/settings/LanguageMenu.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
+#include <algorithm>
+
 namespace Norvane::UI::Authentication {
 
 using namespace Domain::Authentication;
@@ -49,6 +51,10 @@ void LoginView::Construct(Base::Scope& scope)
         providers.prepend(preferred);
     SetHasPreferred(!preferred.isNull());
     SetProviders(providers);
+    const auto bonus = std::find_if(providers.begin(), providers.end(), [](const QString& provider) {
+        return provider != Provider::mobile && provider != Provider::email;
+    });
+    SetBonusProvider(bonus == providers.end() ? QString() : *bonus);
 }
 
 void LoginView::OnPayload(const std::any& payload)

@@ -37,6 +37,8 @@ class LoginView : public Navigation::View {
     /// From top to bottom, by the server's names for them. The first is the preferred one if there is any.
     NORVANE_VALUE(QStringList, providers, SetProviders)
     NORVANE_VALUE(bool, hasPreferred, SetHasPreferred)
+    /// The uppermost that brings an account of others, for which players get something once; empty without one.
+    NORVANE_VALUE(QString, bonusProvider, SetBonusProvider)
     /// The buttons come in one after the other.
     NORVANE_VALUE(double, secondsOpen, SetSecondsOpen)
     NORVANE_SETTING(Norvane::UI::Widgets::DropdownMenu*, languageMenu, SetLanguageMenu)

@@ -10,8 +10,8 @@
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClient.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/main/MainUseCase.h"
-#include "domain/maintenance/IMaintenanceRepository.h"
 #include "domain/profile/UpdateSettingsCommand.h"
+#include "domain/sentry/ISentryRuntimeConfigService.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/SocketExceptions.h"
 #include "screens/authentication/AuthenticationPlaces.h"
@@ -36,17 +36,15 @@ void MainView::Construct(Base::Scope& scope)
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>()->Show();
-    WatchMaintenance();
+    scope.Resolve<Domain::Sentry::ISentryRuntimeConfigService>()->InitializeUser();
 }
 
 void MainView::Leave()
 {
     loader_.Dispose();
     scope_->Resolve<Widgets::SplashService>()->Hide();  // he may be led away before he has landed
-    for (const PopupPtr& popup : {maintenance_, privacy_}) {
-        if (popup)
-            popup->Hide();
-    }
+    if (privacy_)
+        privacy_->Hide();
 }
 
 Base::Task<> MainView::Init()
@@ -146,18 +144,6 @@ void MainView::ShowPrivacyIfRefused()
             update->Execute(accepted).Forget();
         },
         false);
-}
-
-void MainView::WatchMaintenance()
-{
-    const auto time = scope_->Resolve<Domain::Utils::TimeService>();
-    Own(scope_->Resolve<Domain::Maintenance::IMaintenanceRepository>()->Current().SafeSubscribe(
-        [this, time](const Domain::Maintenance::MaintenanceResponse& news) {
-            if (const PopupPtr outdated = std::exchange(maintenance_, nullptr))
-                outdated->Hide();
-            if (news.IsAnnounced(*time))
-                maintenance_ = notifications_->ShowMaintenance(news.timestamp);
-        }));
 }
 
 }  // namespace Norvane::UI::Main

@@ -28,8 +28,6 @@ public:
     void Leave() override;
 
 private:
-    using PopupPtr = std::shared_ptr<Domain::Services::NotificationService::IPopup>;
-
     Base::Task<> Init();
     Base::Task<bool> Land();
     Base::Task<> LandAt(Domain::Main::MainResult result);
@@ -37,14 +35,12 @@ private:
     /// A match that was found may still wait for its players: its table opens by itself, or there will be none.
     Base::Task<> WaitForTable();
     void ShowPrivacyIfRefused();
-    void WatchMaintenance();
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     Base::Disposable loader_;  ///< from before the first frame on
-    PopupPtr maintenance_;
-    PopupPtr privacy_;
+    std::shared_ptr<Domain::Services::NotificationService::IPopup> privacy_;
 };
 
 }  // namespace Norvane::UI::Main

@@ -57,7 +57,7 @@ Base::Task<> AppStartView::GoOn(AppStartEnd end)
     switch (end) {
     case AppStartEnd::NoInternet: notifications_->ShowNoInternet(); co_return;
     case AppStartEnd::Fatal: notifications_->ShowFatal(); co_return;
-    case AppStartEnd::ForceUpdate: notifications_->ShowForceUpdate([this] { Update(); }); co_return;
+    case AppStartEnd::ForceUpdate: co_await AskToUpdate(); co_return;
     case AppStartEnd::Maintenance:
         splash_->Hide();
         co_await navigation_->GoTo(Places::maintenance);
@@ -75,7 +75,20 @@ Base::Task<> AppStartView::GoOn(AppStartEnd end)
     co_await navigation_->GoTo(Authentication::Places::login);
 }
 
-void AppStartView::Update() { scope_->Resolve<InAppUpdateServices>()->CheckForImmediateUpdate(); }
+/// Each popup begins one update. Who has changed his mind in the store gets the next one.
+Base::Task<> AppStartView::AskToUpdate()
+{
+    const auto updates = scope_->Resolve<InAppUpdateServices>();
+    for (;;) {
+        const Base::TaskCompletionSource<> wish;
+        const auto popup = notifications_->ShowForceUpdate([wish] { wish.TrySetResult(); });
+        co_await wish.GetTask();
+        co_await updates->CheckForImmediateUpdate();
+        const auto hasClosed = popup->OnDestroyed().AsTask();
+        popup->Hide();
+        co_await hasClosed;
+    }
+}
 
 }  // namespace Norvane::UI::Start
 

@@ -34,7 +34,7 @@ private:
     Base::Task<> StartApp();
     void PrepareLobby();
     Base::Task<> GoOn(Domain::Start::AppStartEnd end);
-    void Update();
+    Base::Task<> AskToUpdate();
 
     std::shared_ptr<Domain::Start::AppStartUseCase> start_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;

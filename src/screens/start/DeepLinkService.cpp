@@ -14,6 +14,15 @@ namespace Norvane::UI::Start {
 
 using Domain::DeepLink::DeepLink;
 
+namespace {
+
+bool LeadsToNewPassword(const DeepLink& link)
+{
+    return link.path.section(QLatin1Char('#'), 0, 0).contains(u"EmailNewPassword");
+}
+
+}  // namespace
+
 DeepLinkService::DeepLinkService(std::shared_ptr<Domain::Services::LinkInbox> inbox,
                                  std::shared_ptr<Domain::Analytics::IAttributionService> attribution,
                                  std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions,
@@ -28,10 +37,7 @@ DeepLinkService::DeepLinkService(std::shared_ptr<Domain::Services::LinkInbox> in
     }));
 }
 
-bool DeepLinkService::IsLoginRequired() const
-{
-    return !pending_ || !pending_->path.section(QLatin1Char('#'), 0, 0).contains(u"EmailNewPassword");
-}
+bool DeepLinkService::IsLoginRequired() const { return !pending_ || !LeadsToNewPassword(*pending_); }
 
 void DeepLinkService::Receive(DeepLink link)
 {
@@ -51,10 +57,13 @@ bool DeepLinkService::CanFollowNow() const
     return current->SceneName() == u"MainScene" && current->Parent();
 }
 
-bool DeepLinkService::IsInMatch() const
+bool DeepLinkService::IsBusy(const DeepLink& link) const
 {
     const auto current = navigation_->CurrentViewController();
-    return current && Navigation::IsInGame(current->ControllerName());
+    if (!current || !Navigation::IsInGame(current->ControllerName()))
+        return false;
+    // The tutorials wait for him: they are offered again once he has signed in with the new password.
+    return current->ControllerName() != u"TutorialPicker" || !LeadsToNewPassword(link);
 }
 
 /// As the player would: it may ask him, and leaves the room.
@@ -83,12 +92,12 @@ Base::Task<bool> DeepLinkService::Follow()
         co_return false;
     try {
         navigation_->CloseAllModals();
-        if (IsInMatch()) {
+        if (IsBusy(*link)) {
             co_await LeaveMatch();
             if (pending_)  // he has tapped another one while he was asked
                 link = std::exchange(pending_, std::nullopt);
         }
-        if (IsInMatch()) {
+        if (IsBusy(*link)) {
             Base::Log::Info(QStringLiteral("the player would rather play than follow a link"));
             co_return false;
         }

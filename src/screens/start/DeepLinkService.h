@@ -36,7 +36,8 @@ public:
 private:
     void Receive(Domain::DeepLink::DeepLink link);
     bool CanFollowNow() const;
-    bool IsInMatch() const;
+    /// Whether the player stands where a link may lead him away from something.
+    bool IsBusy(const Domain::DeepLink::DeepLink& link) const;
     Base::Task<> LeaveMatch();
     Base::Task<> AwaitPresent();
 

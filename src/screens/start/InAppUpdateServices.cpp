@@ -24,7 +24,7 @@ InAppUpdateServices::InAppUpdateServices(std::shared_ptr<Domain::Services::IAppS
 {
 }
 
-Base::Task<> InAppUpdateServices::UpdateNow()
+Base::Task<> InAppUpdateServices::CheckForImmediateUpdate()
 {
     try {
         const AppUpdateInfo info = co_await store_->GetUpdateInfo();

@@ -26,13 +26,13 @@ public:
                         std::shared_ptr<Navigation::NavigationService> navigation);
     ~InAppUpdateServices() { EndLife(); }
 
-    /// The game cannot go on without it. Where the store has no update to give, its page opens.
-    void CheckForImmediateUpdate() { UpdateNow().Forget(); }
+    /// The game cannot go on without it. Where the store has no update to give, its page opens. Ends only when the
+    /// store has not restarted the game.
+    Base::Task<> CheckForImmediateUpdate();
     /// Downloads one while the player plays, and asks him to install it when he is not in a match.
     void CheckForFlexibleUpdate() { UpdateBeside().Forget(); }
 
 private:
-    Base::Task<> UpdateNow();
     Base::Task<> UpdateBeside();
     Base::Task<bool> Download();
     Base::Task<> AskToInstall();

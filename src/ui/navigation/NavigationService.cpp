@@ -136,6 +136,8 @@ Base::Task<> NavigationService::BeginAnewAt(QString path)
 Base::Task<> NavigationService::NavigateFromOutside(QString path, Base::JsonValue payload)
 {
     const Target target = Resolve(Path(path));
+    if (target.chain.empty() && !target.modal)
+        throw NavigationException(QStringLiteral("nothing is named by ") + path);
     const bool isOpen = (target.chain.empty() || target.chain.back()->openFromOutside) &&
                         (!target.modal || target.modal->openFromOutside);
     if (!isOpen)

@@ -1,6 +1,7 @@
 #include "application/TestSession.h"
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/besthttp/CannedServer.h"
+#include "application/config/DevelopmentToolsEnabler.h"
 #include "application/config/HttpConfigRepository.h"
 #include "application/exceptions/ExceptionFactories.h"
 #include "application/firebaselib/FirebaseRemoteConfigRepository.h"
@@ -9,6 +10,7 @@
 #include "base/time/ManualClock.h"
 #include "domain/authentication/exceptions/AuthenticationExceptions.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/deviceinfoservice/IDeviceInfoService.h"
 #include "domain/services/IReachability.h"
 #include "domain/utils/TimeService.h"
 #include "support/Await.h"
@@ -39,6 +41,29 @@ TEST(ApplicationConfigTest, EveryBuildHasItsBackend)
         EXPECT_EQ(own.Config().baseUrl, u"http://mine");
         EXPECT_EQ(own.Config().socketUrl, assets->productionConfig.socketUrl);
     }
+}
+
+struct Device : Domain::DeviceInfoService::IDeviceInfoService {
+    QString GetDeviceIdentifier() override { return QStringLiteral("d3vice"); }
+};
+
+TEST(ApplicationConfigTest, PlayersFindNoSignInAmongTheDevelopersDevices)
+{
+    const auto assets = std::make_shared<ConfigAssets>();
+    const auto hasTools = [&](const char* environment, const QString& listed) {
+        assets->environmentConfig.environment = QString::fromUtf8(environment);
+        assets->developerTools.productionDevices = {QStringLiteral("another"), listed};
+        const auto settings =
+            std::make_shared<DeveloperSettingsPersistentRepository>(std::make_shared<Tests::NoFiles>());
+        return DevelopmentToolsEnabler(std::make_shared<ApplicationConfigService>(settings, assets),
+                                       std::make_shared<Device>())
+            .AreEnabled();
+    };
+    const QString sha256 = QStringLiteral("9d80a025bd37787fc2484ca94d224fa34e5bfb519615a5bc5dd2c912e8a21b49");
+    EXPECT_TRUE(hasTools("qa", {}));
+    EXPECT_FALSE(hasTools("production", {}));
+    EXPECT_FALSE(hasTools("production", QStringLiteral("d3vice")));
+    EXPECT_TRUE(hasTools("production", sha256));
 }
 
 TEST(HttpConfigRepositoryTest, KeepsTheLastGoodAnswer)

@@ -1,5 +1,6 @@
 #include "infrastructure/device/HapticsPlayer.h"
 #include "infrastructure/device/KeepScreenOn.h"
+#include "infrastructure/device/LinkReceiver.h"
 #include "support/Await.h"
 #include "support/PrivateBus.h"
 
@@ -7,6 +8,8 @@
 
 #include <QDBusMessage>
 #include <QDBusVirtualObject>
+#include <QLocalServer>
+#include <QTemporaryDir>
 
 namespace Norvane::Infrastructure::Device {
 namespace {
@@ -45,6 +48,26 @@ TEST(DeviceTest, SpeaksToThePhonesServices)
     EXPECT_EQ(services.calls, QStringList({QStringLiteral("TriggerFeedback ssa{sv}i button-released"),
                                            QStringLiteral("TriggerFeedback ssa{sv}i button-pressed"),
                                            QStringLiteral("Inhibit ss A match is on")}));
+}
+
+TEST(DeviceTest, LinksReachTheRunningGameAndNobodyElse)
+{
+    const QTemporaryDir ownPlace;
+    const QByteArray before = qgetenv("XDG_RUNTIME_DIR");
+    qputenv("XDG_RUNTIME_DIR", ownPlace.path().toUtf8());
+    QLocalServer stranger;  // any user of the computer may take any name in the folder that all share
+    QLocalServer::removeServer(QStringLiteral("dominoes-links"));
+    ASSERT_TRUE(stranger.listen(QStringLiteral("dominoes-links")));
+    const QString link = QStringLiteral("dominoes://open?path=EmailNewPassword&token=s3cret");
+    EXPECT_FALSE(LinkReceiver::HandOver(link)) << "no game runs";
+
+    QString received;
+    const LinkReceiver receiver([&received](const QString& url) { received = url; });
+    EXPECT_TRUE(LinkReceiver::HandOver(link));
+    EXPECT_TRUE(Tests::Await([&] { return !received.isEmpty(); }));
+    EXPECT_EQ(received, link);
+    EXPECT_FALSE(stranger.hasPendingConnections());
+    qputenv("XDG_RUNTIME_DIR", before);
 }
 
 }  // namespace

@@ -58,6 +58,13 @@ TEST(SentryTest, ReportsFaultsAndNotBadConnections)
     EXPECT_EQ(sent.front().username, u"N/A");
     EXPECT_EQ(sent.front().tags[QStringLiteral("isMinimized")], u"True");
     EXPECT_EQ(sent.front().tags[QStringLiteral("viewController")], u"Home");
+
+    SentryRuntimeConfigService next(
+        configuration, lifecycle, nullptr, nullptr,
+        std::make_shared<Domain::Users::FakeCurrentUserDataRepository>(QStringLiteral("somebody else")), {});
+    next.InitializeUser();
+    EXPECT_EQ(report([] { Base::Log::Error(QStringLiteral("broken")); }), 1);
+    EXPECT_EQ(sent.front().userId, u"somebody else");
 }
 
 }  // namespace

@@ -155,7 +155,8 @@ TEST_F(NavigationTest, APathThatLeadsNowhereChangesNothing)
     Go("MainScene:Main/Missing");
     EXPECT_EQ(Current(), u"MainScene:Main/Lobby/Home");
     EXPECT_EQ(log.Count(Base::LogLevel::Warning), 1);
-    EXPECT_THROW(navigation->NavigateFromOutside(QStringLiteral("*#Store")).Result(), NavigationException);
+    for (const char* path : {"*#Store", "*", "*#Store#Profile"})
+        EXPECT_THROW(navigation->NavigateFromOutside(QString::fromUtf8(path)).Result(), NavigationException) << path;
 }
 
 TEST_F(NavigationTest, AnOpaqueModalHidesTheScreensOnceItStands)
