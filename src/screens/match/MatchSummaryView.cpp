@@ -142,7 +142,7 @@ void MatchSummaryView::FollowCountDown()
 void MatchSummaryView::OnAutoLeaveTimerUpdate(const QString& value)
 {
     bool isNumber = false;
-    if (value.toShort(&isNumber) < 1 && isNumber && canContinue())
+    if (value.toShort(&isNumber) < 1 && isNumber)
         OnContinueButtonClick();
 }
 
@@ -220,6 +220,8 @@ Base::Task<> MatchSummaryView::Rematch()
 
 void MatchSummaryView::OnContinueButtonClick()
 {
+    if (!canContinue())
+        return;
     EnableContinueButton(false);
     Continue().Forget();
 }
