@@ -130,16 +130,17 @@ Base::Task<> DuelAcceptance::AcceptInvite(Invitation invitation)
     co_await CheckSeat(invitation);
     co_await LeaveScreen();
     ForgetInvitation();
-
-    Domain::GameSetup::GamesPlayClient::PlayClientActionRoomModel room;
-    room.id = invitation.roomId;
-    room.type = invitation.roomType;
-    room.game = invitation.gameName;
-    Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
-    seat.tableId = invitation.tableId;
-    seat.seatId = invitation.seatId;
-    seat.roomCode = invitation.invitationCode;
-    co_await games_->AcceptInvite(room, seat, {});
+    std::exception_ptr failure;
+    try {
+        co_await Join(invitation);
+    } catch (const std::exception&) {
+        failure = std::current_exception();
+    }
+    if (failure) {
+        if (Screen() == u"DuelMatchmaking")  // whose own duel he has left: nobody will come any more
+            co_await navigator_->GoToHome();
+        std::rethrow_exception(failure);
+    }
 
     if (!matchScreens.contains(Screen()))
         navigation_->SaveNavigationState();
@@ -153,6 +154,32 @@ Base::Task<> DuelAcceptance::AcceptInvite(Invitation invitation)
     duel.gameMode = invitation.gameMode;
     duel.betAmount = invitation.bet;
     co_await navigator_->GoToDuelMatchmakingGame(duel);
+}
+
+Base::Task<> DuelAcceptance::Join(Invitation invitation)
+{
+    Domain::GameSetup::GamesPlayClient::PlayClientActionRoomModel room;
+    room.id = invitation.roomId;
+    room.type = invitation.roomType;
+    room.game = invitation.gameName;
+    Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
+    seat.tableId = invitation.tableId;
+    seat.seatId = invitation.seatId;
+    seat.roomCode = invitation.invitationCode;
+    co_await games_->AcceptInvite(room, seat, {});
+}
+
+bool DuelAcceptance::IsInDuelWith(const QString& playerId) const
+{
+    const auto client = games_->CurrentPlayClient();
+    const auto room = client ? client->CurrentRoom() : nullptr;
+    if (!room || room->Type() != Domain::GameSetup::Room::RoomType::Custom || room->GetModel().tables.empty())
+        return false;
+    const auto& seats = room->GetModel().tables.back().seats;
+    return std::any_of(seats.begin(), seats.end(), [&playerId](const Domain::GameSetup::Player::Seat& seat) {
+        const auto& occupant = seat.player ? seat.player : seat.reserved;
+        return occupant && occupant->id == playerId;
+    });
 }
 
 Base::Task<> DuelAcceptance::DeclineInvite(Invitation invitation)
