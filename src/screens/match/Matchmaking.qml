@@ -16,7 +16,7 @@ MatchmakingView {
             x: 90
             y: root.height * 0.04
             width: parent.width - 180
-            height: 330
+            height: search.isTournament ? 350 : 330
             kind: "panel"
             opacity: search.isFound ? 0 : 1
 
@@ -114,7 +114,7 @@ MatchmakingView {
 
         WoodButton {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height - height - 110
+            y: root.height - height - (root.height < 1600 ? 60 : 110)
             color: "red"
             label: "MATCHMAKING/CANCEL"
             isOn: search.canCancel
