@@ -4,6 +4,7 @@
 #include "base/time/Clock.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/gamesetup/room/GameRoomSdk.h"
+#include "domain/gamesetup/room/PlayRoomUtils.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/generic/GenericExceptions.h"
 #include "domain/main/IMetagameNavigator.h"
@@ -15,6 +16,7 @@
 
 namespace Norvane::UI::Notifications {
 
+namespace PlayRoomUtils = Domain::GameSetup::Room::Utils::PlayRoomUtils;
 using Domain::GameSetup::Room::GameRoomSdk;
 using Domain::GameSetup::Room::RoomConnectionRejectedException;
 using Domain::GameSetup::Room::RoomModel;
@@ -173,13 +175,8 @@ bool DuelAcceptance::IsInDuelWith(const QString& playerId) const
 {
     const auto client = games_->CurrentPlayClient();
     const auto room = client ? client->CurrentRoom() : nullptr;
-    if (!room || room->Type() != Domain::GameSetup::Room::RoomType::Custom || room->GetModel().tables.empty())
-        return false;
-    const auto& seats = room->GetModel().tables.back().seats;
-    return std::any_of(seats.begin(), seats.end(), [&playerId](const Domain::GameSetup::Player::Seat& seat) {
-        const auto& occupant = seat.player ? seat.player : seat.reserved;
-        return occupant && occupant->id == playerId;
-    });
+    return room && room->Type() == Domain::GameSetup::Room::RoomType::Custom &&
+           PlayRoomUtils::FindPlayerActiveTable(playerId, room->GetModel().tables);
 }
 
 Base::Task<> DuelAcceptance::DeclineInvite(Invitation invitation)

@@ -50,7 +50,7 @@ public:
     Base::Task<bool> IsStillOn(Invitation invitation);
     /// The next start does not bring it back.
     void ForgetInvitation();
-    /// The player waits in a duel of his own, where that one has a seat too.
+    /// The player is in a duel where that one has a seat too, or may take it.
     bool IsInDuelWith(const QString& playerId) const;
 
 private:
