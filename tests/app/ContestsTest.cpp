@@ -9,8 +9,11 @@
 #include "screens/challenges/InGameChallengeBoard.h"
 #include "screens/leaderboards/LeaderboardItemView.h"
 #include "screens/leaderboards/LeaderboardsView.h"
+#include "screens/match/DominoRepository.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
+#include "screens/match/MatchmakingAnimation.h"
+#include "screens/match/MatchmakingView.h"
 #include "screens/tournaments/TournamentSummaryView.h"
 #include "screens/tournaments/TournamentView.h"
 #include "ui/widgets/list/ListScroller.h"
@@ -183,6 +186,9 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     EXPECT_EQ(tournament.entranceFee(), u"100");
     tournament.OnPlayButtonClick();
     tournament.OnPlayButtonClick();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Matchmaking"), 10s));
+    const auto* search = game.ViewOf<Games::Match::MatchmakingView>().findChild<Games::Match::MatchmakingAnimation*>();
+    EXPECT_EQ(search->tournamentTitle(), u"Harbour Sprint");
     for (const bool isFirst : {true, false}) {
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TournamentDomino"), 1min));
         EXPECT_TRUE(game.Get<Domain::Tournaments::ITournamentsRepository>()->HasPlayedInTournament(
@@ -228,6 +234,24 @@ TEST_F(ContestsTest, AMatchOverATournamentsEndTakesNoPoints)
     game.PlayUntil([] { return false; }, 5s);
     EXPECT_EQ(summary.outcome(), u"");
     EXPECT_EQ(summary.score(), u"10");
+}
+
+TEST_F(ContestsTest, AMatchThatWasWonTooLateIsNotCalledLost)
+{
+    const QString id = QStringLiteral("4100-harbour-sprint");
+    game.Get<Domain::PersistentData::HomePersistentRepository>()->tournamentId = id;
+    game.Get<Domain::Tournaments::ITournamentsRepository>()->GetTournamentLeaderboard(id).Forget();
+    game.PlayUntil([] { return false; }, 2s);
+    for (const bool isWinner : {true, false}) {
+        game.Get<Games::Match::DominoRepository>()->isWinner = isWinner;
+        game.Navigation().GoTo(Games::Match::Places::tournamentSummary).Forget();
+        game.PlayUntil([] { return false; }, 5s);
+        auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
+        EXPECT_EQ(summary.outcome(), isWinner ? u"" : u"draw");
+        EXPECT_EQ(summary.points()->text().isEmpty(), isWinner);
+        game.Navigation().GoTo(UI::Lobby::Places::home).Forget();
+        game.PlayUntil([] { return false; }, 1s);
+    }
 }
 
 TEST_F(ContestsTest, ATournamentPaysThosePlacedWhenItEnds)

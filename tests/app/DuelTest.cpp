@@ -10,6 +10,7 @@
 #include "screens/match/DuelMatchmakingAnimation.h"
 #include "screens/match/DuelMatchmakingView.h"
 #include "screens/match/MatchSummaryView.h"
+#include "screens/notifications/DuelTopBarNotification.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 #include <gtest/gtest.h>
@@ -73,6 +74,8 @@ struct Duel : testing::Test {
 
 TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
 {
+    const auto lastMatch = host.Get<Domain::PersistentData::HomePersistentRepository>();
+    lastMatch->roomSettings.emplace().trackingId = QStringLiteral("rookies-bo1");
     // While the guest is busy, the banner that asks him does not give up.
     Base::Disposable busy = guest.scope.Resolve<UI::Widgets::GlobalLoaderService>()->Show();
     Open(host, true, IdOf(guest));
@@ -101,6 +104,7 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));
     host.PlayUntil([] { return false; }, 10s);
     EXPECT_EQ(guest.Screen(), u"Domino");
+    EXPECT_EQ(lastMatch->roomSettings->trackingId, u"duel");
 
     // Both play to the end, and want another one.
     const auto bothComeTo = [this](const QString& screen) {
@@ -121,6 +125,44 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     }
     EXPECT_TRUE(bothComeTo(QStringLiteral("Domino")));
     EXPECT_TRUE(host.PlayUntil([this] { return guest.TilesOnBoard() > 0; }, 1min));
+
+    // Nobody waits for ever for a player whose phone has gone out.
+    ASSERT_TRUE(bothComeTo(QStringLiteral("MatchSummary")));
+    Standin::TroubleRule silence;
+    silence.what = QStringLiteral("*");
+    silence.player = IdOf(guest);
+    silence.kind = Standin::TroubleRule::Kind::Drop;
+    silence.times = 0;
+    evening.backend.trouble.Add(silence);
+    auto& summary = host.ViewOf<Games::Match::MatchSummaryView>();
+    ASSERT_TRUE(host.PlayUntil([&] { return summary.hasRematch(); }, 10s));
+    summary.OnRematchButtonClick();
+    EXPECT_TRUE(host.PlayUntil([this] { return host.Screen() == u"Home"; }, 1min));
+}
+
+TEST_F(Duel, ForWhichBothHaveAskedLeavesNobodyWaiting)
+{
+    using UI::Notifications::DuelTopBarNotification;
+    const auto banner = [](Game& game) {
+        const auto all = game.scope.Resolve<UI::QmlHost>()->Root().findChildren<DuelTopBarNotification*>();
+        const auto open = std::find_if(all.begin(), all.end(), [](auto* one) { return one->parentItem(); });
+        return open == all.end() ? nullptr : *open;
+    };
+    const auto bothAre = [this](const QString& screen) {
+        return host.PlayUntil([&] { return host.Screen() == screen && guest.Screen() == screen; }, 1min);
+    };
+    for (const bool isAtOnce : {true, false}) {
+        SCOPED_TRACE(isAtOnce);
+        Open(host, true, IdOf(guest));
+        Open(guest, true, IdOf(host));
+        ASSERT_TRUE(host.PlayUntil([&] { return banner(host) && banner(guest); }, 10s));
+        banner(guest)->Accept();
+        ASSERT_TRUE(host.PlayUntil([&] { return isAtOnce || evening.backend.rooms.Count() == 1; }, 10s));
+        banner(host)->Accept();
+        ASSERT_TRUE(bothAre(isAtOnce ? QStringLiteral("Home") : QStringLiteral("Domino")));
+        EXPECT_EQ(host.Toasts(), isAtOnce ? u"The duel was cancelled" : u"");
+        host.PlayUntil([] { return false; }, 10s);
+    }
 }
 
 TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)

@@ -73,7 +73,12 @@ TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
     const auto newLevel = [&] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
     ASSERT_TRUE(game.PlayUntil([&] { return newLevel() && newLevel()->canContinue(); }, 20s));
     EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"MatchSummary"; }, 1min));
-    newLevel()->Close();
+    game.PressEscape();
+    EXPECT_FALSE(newLevel()->isOpen());
+    for (const auto* seat : game.Table().seats.PlayerSeats())
+        EXPECT_FALSE(seat->Avatar().isTalking()) << "there is no rematch any more";
+    game.PlayUntil([] { return false; }, 1s);
+    EXPECT_EQ(game.Screen(), u"MatchSummary");
     EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 30s)) << "the countdown stands still";
 }
 

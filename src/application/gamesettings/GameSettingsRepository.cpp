@@ -77,15 +77,14 @@ const DynamicPoolSettingsConfig* GameSettingsRepository::FindPool(const QString&
 
 QString GameSettingsRepository::ChoosePool() const
 {
-    QString choice;
     for (const PresetIds tier : {PresetIds::Beginners, PresetIds::Rookies, PresetIds::Advanced}) {
         for (const DynamicPoolSettingsConfig& pool : Game().dynamicPools) {
             if (pool.active && pool.id.contains(EnumToString(tier)) &&
                 home_->Data().UserLevel.Value() >= pool.roomSettings.requirements.minLevel)
-                choice = pool.id;
+                return pool.id;
         }
     }
-    return choice;
+    return {};
 }
 
 int GameSettingsRepository::TilesToDeal() const

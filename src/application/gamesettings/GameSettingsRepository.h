@@ -26,7 +26,7 @@ public:
 private:
     const Domain::Config::GameConfig& Game() const;
     const Domain::Config::DynamicPoolSettingsConfig* FindPool(const QString& poolId) const;
-    /// The best pool that the player's level opens.
+    /// The first pool that the player's level opens: nobody plays for more than that unasked.
     QString ChoosePool() const;
     int TilesToDeal() const;
 

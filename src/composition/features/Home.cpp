@@ -29,7 +29,8 @@ const RegisteredFeature home({
     .routes = {{.path = UI::Lobby::Places::home.Path(),
                 .view = QStringLiteral("Home"),
                 .openFromOutside = true,
-                .interceptor = UI::Navigation::Back<UI::Navigation::QuitAppConfirmationInterceptor>}},
+                .interceptor = UI::Navigation::Back<UI::Navigation::QuitAppConfirmationInterceptor>},
+               {.path = UI::Lobby::Places::rateUs.Path(), .view = QStringLiteral("RateUsPopup")}},
 });
 
 }  // namespace Norvane::Composition

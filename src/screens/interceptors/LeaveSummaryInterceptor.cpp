@@ -1,8 +1,31 @@
 #include "screens/interceptors/LeaveSummaryInterceptor.h"
 
 #include "screens/interceptors/WayHome.h"
+#include "screens/match/MatchSummaryView.h"
 
 namespace Norvane::UI::Navigation {
+
+LeaveSummaryInterceptor::LeaveSummaryInterceptor(
+    std::shared_ptr<INotificationService> notificationService,
+    std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
+    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService,
+    std::shared_ptr<NavigationService> navigation)
+    : LeaveRoomInterceptor(std::move(notificationService), std::move(gamesPlayClientService),
+                           std::move(homePersistentRepository), std::move(topBarNotificationService)),
+      navigation_(std::move(navigation))
+{
+}
+
+Base::Task<InterceptorResult> LeaveSummaryInterceptor::Execute()
+{
+    if (DuelAcceptInProgress())
+        return Accept();
+    View* view = navigation_->CurrentViewController()->GetView();
+    if (auto* summary = qobject_cast<Games::Match::MatchSummaryView*>(view))
+        summary->OnContinueButtonClick();
+    return Base::CompletedTask(InterceptorResult());
+}
 
 InterceptorResult LeaveSummaryInterceptor::Destination() const
 {

@@ -64,7 +64,7 @@ void DominoViewModel::UpdateMatchmakingData()
             settings.leaderboard.pointsPerLoss,
         };
     }
-    if (!home_->roomSettings)
+    if (!home_->roomSettings || settings.type == RoomType::Custom)  // no board has chosen a duel
         home_->roomSettings = settings;
     home_->tournamentId = settings.type == RoomType::PromoTournament ? roomModel_.poolId : QString();
 }

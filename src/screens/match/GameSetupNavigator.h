@@ -27,6 +27,14 @@ private:
     {
         return navigation_ ? navigation_->GoTo(place, std::move(told)...) : Base::CompletedTask();
     }
+    /// What he reads on the way there would cover it, and his time runs.
+    template <class Payload, class... Told>
+    Base::Task<> GoToUncovered(const UI::Navigation::Place<Payload>& place, Told... told)
+    {
+        if (navigation_ && CurrentScreen() != UI::Navigation::Path(place.Path()).LastSegment())
+            navigation_->CloseAllModals();
+        return GoTo(place, std::move(told)...);
+    }
 
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;
 };

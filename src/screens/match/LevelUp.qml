@@ -13,6 +13,13 @@ LevelUpAnimation {
         anchors.fill: parent
     }
 
+    BackCatcher {
+        onBack: {
+            if (root.canContinue)
+                root.Close()
+        }
+    }
+
     Rectangle {
         anchors.fill: parent
         color: "#e8120803"

@@ -16,6 +16,13 @@ namespace Norvane::Games::Match {
 using namespace Domain::Services::NotificationService;
 using Time = Base::Milliseconds;
 
+namespace {
+
+/// A server may end a room and give the rematch one of its own.
+constexpr Time newRoomPatience{3000};
+
+}  // namespace
+
 MatchSummaryView::~MatchSummaryView() { EndLife(); }
 
 void MatchSummaryView::Construct(Base::Scope& scope)
@@ -124,6 +131,32 @@ void MatchSummaryView::OnRematchAvailable(bool isAvailable)
     if (isAvailable || !hasRematch())
         stage_->Table().seats.AnimateSeatsToMatchEndPosition(!isAvailable);
     UpdateRematchButton();
+    if (isAvailable)
+        patience_.Dispose();
+    else
+        OnOfferEnded();
+}
+
+void MatchSummaryView::OnOfferEnded()
+{
+    ForgetOthersWishes();
+    if (!Card().acceptsRematch())
+        return;
+    patience_ = clock_->After(newRoomPatience, [this] {
+        Card().SetAcceptsRematch(false);
+        FollowCountDown();
+    });
+}
+
+void MatchSummaryView::ForgetOthersWishes()
+{
+    botRematchTimers_.clear();
+    for (Tessellar::PlayerSeat* seat : stage_->Table().seats.PlayerSeats()) {
+        if (!seat->Avatar().acceptsRematch())
+            continue;
+        seat->Avatar().SetAcceptsRematch(false);
+        seat->Avatar().DestroyOldPhraseOrEmoji();
+    }
 }
 
 void MatchSummaryView::UpdateRematchButton()
@@ -142,7 +175,7 @@ void MatchSummaryView::FollowCountDown()
 void MatchSummaryView::OnAutoLeaveTimerUpdate(const QString& value)
 {
     bool isNumber = false;
-    if (value.toShort(&isNumber) < 1 && isNumber && canContinue())
+    if (value.toShort(&isNumber) < 1 && isNumber)
         OnContinueButtonClick();
 }
 
@@ -171,6 +204,7 @@ void MatchSummaryView::OnPlayerRematched(const QString& id)
 
 void MatchSummaryView::OnPlayerLeft(const QString& id)
 {
+    ForgetOthersWishes();
     if (Tessellar::PlayerSeat* seat = SeatOf(id)) {
         seat->Avatar().ShowPhrase(
             localizationService_->GetLocalizedTextByKey(QStringLiteral("DOMINO/MATCH_END/OPPONENT_DECLINES_REMATCH")),
@@ -180,9 +214,6 @@ void MatchSummaryView::OnPlayerLeft(const QString& id)
     UpdateRematchButton();
     EnableContinueButton(true);
     FollowCountDown();
-    botRematchTimers_.clear();
-    for (Tessellar::PlayerSeat* seat : stage_->Table().seats.PlayerSeats())
-        seat->Avatar().SetAcceptsRematch(false);
     Card().SetAcceptsRematch(false);
 }
 
@@ -220,6 +251,8 @@ Base::Task<> MatchSummaryView::Rematch()
 
 void MatchSummaryView::OnContinueButtonClick()
 {
+    if (!canContinue())
+        return;
     EnableContinueButton(false);
     Continue().Forget();
 }

@@ -55,6 +55,8 @@ private:
     void OnCelebrating(bool isCelebrating) override;
 
     void OnRematchAvailable(bool isAvailable);
+    void OnOfferEnded();
+    void ForgetOthersWishes();
     void FollowCountDown();
     void OnAutoLeaveTimerUpdate(const QString& value);
     void OnPlayerRematched(const QString& id);
@@ -76,6 +78,7 @@ private:
     MatchSummaryViewPayload payload_;
     bool isRematchButtonClickable_ = true;
     Base::Disposable autoLeave_;
+    Base::Disposable patience_;
     std::map<QString, Base::Disposable> botRematchTimers_;
 };
 

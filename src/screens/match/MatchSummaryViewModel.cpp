@@ -222,6 +222,8 @@ Base::Task<> MatchSummaryViewModel::Continue()
         co_await gamesPlayClientService_->LeaveRoom({});
     } catch (const Domain::GameSetup::StateMachine::NotImplementedInStateException&) {
         // There is no room to leave any more.
+    } catch (const Domain::GameSetup::Room::RoomDestroyedException&) {
+        // Nor here.
     }
     if (Data.isTournament) {
         co_await navigator_->GoToTournamentSummary();

@@ -16,7 +16,7 @@ MatchmakingView {
             x: 90
             y: root.height * 0.04
             width: parent.width - 180
-            height: 330
+            height: search.isTournament ? 350 : 330
             kind: "panel"
             opacity: search.isFound ? 0 : 1
 
@@ -28,7 +28,7 @@ MatchmakingView {
                 width: parent.width - 80
                 height: 80
                 isTitle: true
-                text: search.gameMode
+                text: search.isTournament && search.tournamentTitle !== "" ? search.tournamentTitle : search.gameMode
                 size: Theme.titleText
             }
 
@@ -37,7 +37,7 @@ MatchmakingView {
                 y: 108
                 width: parent.width - 80
                 height: 50
-                text: search.kind
+                text: search.isTournament ? search.gameMode + " · " + search.kind : search.kind
                 color: Theme.brass
             }
 
@@ -57,10 +57,21 @@ MatchmakingView {
                     visible: !search.isTournament
                 }
 
-                MatchFigure {
-                    icon: "icons/star"
-                    text: search.pointsOnWin + " / " + search.pointsOnLoss
+                Column {
                     visible: search.isTournament
+
+                    MatchFigure {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        icon: "icons/star"
+                        text: search.pointsOnWin + " / " + search.pointsOnLoss
+                    }
+
+                    GameText {
+                        width: 400
+                        height: 44
+                        key: "MATCHMAKING/TOURNAMENT_POINTS"
+                        size: Theme.smallText
+                    }
                 }
             }
         }
@@ -103,7 +114,7 @@ MatchmakingView {
 
         WoodButton {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: root.height - height - 110
+            y: root.height - height - (root.height < 1600 ? 60 : 110)
             color: "red"
             label: "MATCHMAKING/CANCEL"
             isOn: search.canCancel

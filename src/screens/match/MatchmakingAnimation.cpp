@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/match/ElapsedTime.h"
 #include "ui/audio/AudioService.h"
 
@@ -14,6 +15,7 @@ void MatchmakingAnimation::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     audio_ = scope.Resolve<UI::Audio::AudioService>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    tournaments_ = scope.Resolve<Domain::Tournaments::ITournamentsRepository>();
 }
 
 void MatchmakingAnimation::ShowMatch()
@@ -22,6 +24,10 @@ void MatchmakingAnimation::ShowMatch()
     const auto data = home_->data.value_or(Domain::PersistentData::HomePersistentRepository::MatchmakingData());
     SetIsTournament(!home_->tournamentId.isEmpty());
     if (isTournament()) {
+        const auto tournament = tournaments_->FindTournament(home_->tournamentId);
+        const auto titles =
+            tournament ? tournament->info.tileData.tournamentTitle : std::vector<Domain::Tournaments::Localizable>();
+        SetTournamentTitle(Domain::Tournaments::TextIn(titles, localization_->CurrentLocale().LanguageIso2Letter, {}));
         SetKind(text(QStringLiteral("DOMINO/TOURNAMENT_GAME")));
         SetPointsOnWin(QLatin1Char('+') + localization_->GetLocalizedAmount(data.pointsPerWin));
         SetPointsOnLoss(QLatin1Char('-') + localization_->GetLocalizedAmount(std::abs(data.pointsPerLoss)));

@@ -13,6 +13,9 @@ class ILocalizationService;
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 }
+namespace Norvane::Domain::Tournaments {
+class ITournamentsRepository;
+}
 namespace Norvane::UI::Audio {
 class AudioService;
 }
@@ -25,6 +28,8 @@ class MatchmakingAnimation : public UI::Widget {
     /// "search", "found" or "timeout".
     NORVANE_VALUE(QString, phase, SetPhase)
     NORVANE_VALUE(bool, isTournament, SetIsTournament)
+    /// Empty when the server names it in other languages only.
+    NORVANE_VALUE(QString, tournamentTitle, SetTournamentTitle)
     NORVANE_VALUE(QString, kind, SetKind)
     NORVANE_VALUE(QString, gameMode, SetGameMode)
     NORVANE_VALUE(QString, gamePoints, SetGamePoints)
@@ -55,6 +60,7 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<UI::Audio::AudioService> audio_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
     Base::Disposable poolStats_;
     Base::Disposable timer_;
 };

@@ -239,7 +239,7 @@ void SinglePlayerDominoView::StartSavedGame()
 Base::Task<> SinglePlayerDominoView::ShowInterstitial()
 {
     const auto current = services_->navigation->CurrentViewController();
-    if (!current || current->GetView() != this)
+    if (!current || current->GetView() != this || services_->navigation->CurrentModalController())
         co_return;
     if (!services_->reachability->IsReachable() || !services_->adsClient->IsInterstitialReady() ||
         !services_->adsClient->IsInterstitialEnabledFromConfig())

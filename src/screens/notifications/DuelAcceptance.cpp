@@ -4,6 +4,7 @@
 #include "base/time/Clock.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/gamesetup/room/GameRoomSdk.h"
+#include "domain/gamesetup/room/PlayRoomUtils.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/generic/GenericExceptions.h"
 #include "domain/main/IMetagameNavigator.h"
@@ -15,6 +16,7 @@
 
 namespace Norvane::UI::Notifications {
 
+namespace PlayRoomUtils = Domain::GameSetup::Room::Utils::PlayRoomUtils;
 using Domain::GameSetup::Room::GameRoomSdk;
 using Domain::GameSetup::Room::RoomConnectionRejectedException;
 using Domain::GameSetup::Room::RoomModel;
@@ -130,16 +132,17 @@ Base::Task<> DuelAcceptance::AcceptInvite(Invitation invitation)
     co_await CheckSeat(invitation);
     co_await LeaveScreen();
     ForgetInvitation();
-
-    Domain::GameSetup::GamesPlayClient::PlayClientActionRoomModel room;
-    room.id = invitation.roomId;
-    room.type = invitation.roomType;
-    room.game = invitation.gameName;
-    Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
-    seat.tableId = invitation.tableId;
-    seat.seatId = invitation.seatId;
-    seat.roomCode = invitation.invitationCode;
-    co_await games_->AcceptInvite(room, seat, {});
+    std::exception_ptr failure;
+    try {
+        co_await Join(invitation);
+    } catch (const std::exception&) {
+        failure = std::current_exception();
+    }
+    if (failure) {
+        if (Screen() == u"DuelMatchmaking")  // whose own duel he has left: nobody will come any more
+            co_await navigator_->GoToHome();
+        std::rethrow_exception(failure);
+    }
 
     if (!matchScreens.contains(Screen()))
         navigation_->SaveNavigationState();
@@ -153,6 +156,27 @@ Base::Task<> DuelAcceptance::AcceptInvite(Invitation invitation)
     duel.gameMode = invitation.gameMode;
     duel.betAmount = invitation.bet;
     co_await navigator_->GoToDuelMatchmakingGame(duel);
+}
+
+Base::Task<> DuelAcceptance::Join(Invitation invitation)
+{
+    Domain::GameSetup::GamesPlayClient::PlayClientActionRoomModel room;
+    room.id = invitation.roomId;
+    room.type = invitation.roomType;
+    room.game = invitation.gameName;
+    Domain::GameSetup::ActiveRoomProtocol::JoinRoomArgs seat;
+    seat.tableId = invitation.tableId;
+    seat.seatId = invitation.seatId;
+    seat.roomCode = invitation.invitationCode;
+    co_await games_->AcceptInvite(room, seat, {});
+}
+
+bool DuelAcceptance::IsInDuelWith(const QString& playerId) const
+{
+    const auto client = games_->CurrentPlayClient();
+    const auto room = client ? client->CurrentRoom() : nullptr;
+    return room && room->Type() == Domain::GameSetup::Room::RoomType::Custom &&
+           PlayRoomUtils::FindPlayerActiveTable(playerId, room->GetModel().tables);
 }
 
 Base::Task<> DuelAcceptance::DeclineInvite(Invitation invitation)

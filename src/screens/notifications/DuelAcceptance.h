@@ -50,8 +50,11 @@ public:
     Base::Task<bool> IsStillOn(Invitation invitation);
     /// The next start does not bring it back.
     void ForgetInvitation();
+    /// The player is in a duel where that one has a seat too, or may take it.
+    bool IsInDuelWith(const QString& playerId) const;
 
 private:
+    Base::Task<> Join(Invitation invitation);
     void ValidateBet(const Invitation& invitation) const;
     Base::Task<> CheckSeat(Invitation invitation);
     Base::Task<> LeaveScreen();

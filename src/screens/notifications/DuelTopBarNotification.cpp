@@ -175,7 +175,9 @@ Base::Task<> DuelTopBarNotification::React(Outcome outcome)
         co_return;
     case Outcome::Gone:
         acceptance_->ForgetInvitation();
-        notifications_->ShowToast(ToastType::DuelCanceled, ToastClass::Error);
+        // Both have asked: the one who has said yes first is on his way into the other one's duel.
+        if (!acceptance_->IsInDuelWith(invitation_.profile.id))
+            notifications_->ShowToast(ToastType::DuelCanceled, ToastClass::Error);
         break;
     case Outcome::Broken: notifications_->ShowToast(ToastType::Error, ToastClass::Error); break;
     }

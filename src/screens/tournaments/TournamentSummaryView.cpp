@@ -74,16 +74,17 @@ Base::Task<> TournamentSummaryView::Load()
     }
 }
 
-/// Without the score from before the match only the new one can be told.
+/// Without the score from before the match only the new one can be told; the same when he has won too late for points.
 void TournamentSummaryView::ShowOutcome(const LimitedLeaderboardResponse& response)
 {
     const int score = response.currentPosition.score;
     const auto show = [this](int value) { SetScore(localization_->GetLocalizedAmount(value)); };
-    if (!earlier_) {
+    const int delta = earlier_ ? score - earlier_->score : 0;
+    const bool hasWonNothing = delta == 0 && scope_->Resolve<Games::Match::DominoRepository>()->isWinner == true;
+    if (!earlier_ || hasWonNothing) {
         show(score);
         return;
     }
-    const int delta = score - earlier_->score;
     const auto& keys = localization_->Keys().TOURNAMENTS;
     points()->SetKey(delta >= 1 ? keys.WON_TOURNAMENT : keys.LOST_TOURNAMENT, {0});
     SetOutcome(delta > 0 ? QStringLiteral("won") : delta < 0 ? QStringLiteral("lost") : QStringLiteral("draw"));

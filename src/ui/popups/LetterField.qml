@@ -8,6 +8,8 @@ Rectangle {
     property alias text: editor.text
     property string placeholder  // a key path
 
+    // A phone's keyboard holds the word that is being written.
+    readonly property bool isEmpty: (editor.text + editor.preeditText).trim() === ""
     readonly property bool isArabic: /[\u0600-\u06ff]/.test(editor.text)
 
     radius: 26

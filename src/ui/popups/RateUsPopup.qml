@@ -109,6 +109,7 @@ RateUsPopupView {
                 LetterField {
                     id: field
 
+                    objectName: "letter"
                     width: parent.width
                     height: 420
                     placeholder: "RATE_US/DROP_US_A_LINE"
@@ -117,7 +118,7 @@ RateUsPopupView {
                 WoodButton {
                     anchors.horizontalCenter: parent.horizontalCenter
                     label: "RATE_US/SUBMIT"
-                    isOn: root.areButtonsOn
+                    isOn: root.areButtonsOn && !field.isEmpty
                     onClicked: root.Submit(field.text)
                 }
             }

@@ -53,11 +53,12 @@ struct GameSettingsTest : testing::Test {
     std::unique_ptr<GameSettingsRepository> repository;
 };
 
-TEST_F(GameSettingsTest, SearchesTheBestPoolThatTheLevelOpens)
+TEST_F(GameSettingsTest, SearchesTheChosenPoolOrElseTheFirstThatTheLevelOpens)
 {
     home->Data().UserLevel = 12;
     EXPECT_FALSE(repository->GenerateRoomSearchArgs({}));  // no tile of that board is chosen
-    EXPECT_EQ(home->PoolId, u"x:rookies:a");
+    EXPECT_EQ(home->PoolId, u"x:beginners:a");
+    home->PoolId = QStringLiteral("x:rookies:a");
     home->Data().SelectedGameTileInBoards =
         std::map<QString, GameTileType>{{QStringLiteral("rookies"), GameTileType::RIGHT}};
     const auto args = repository->GenerateRoomSearchArgs({});

@@ -52,7 +52,10 @@ Base::Task<> GamesPlayDesyncState::Resynchronise()
         co_await gamesPlayClient.TellRoomThatPlayerLeft(playState.currentRoomId);
         co_await gamesPlayClient.To(EGameClientState::Idle);
     } else if (!isInRoom) {
+        const bool hasLostMatch = room && !room->IsDisposed() && room->GetModel().state == Room::ERoomState::Ready;
         co_await LeaveForHome(room, Room::RoomDestroyReason::NoLongerInRoom);
+        if (hasLostMatch)
+            room->TellThatSeatIsLost();
     } else if (!room || room->Id() != playState.currentRoomId) {
         if (room)
             co_await room->Dispose();

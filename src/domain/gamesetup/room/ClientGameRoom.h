@@ -78,6 +78,8 @@ public:
     void OnConnectionRestored();
     Base::Task<> GoToHome() const;
     void ShowSomethingWentWrongToast() const;
+    /// Others play on in his place.
+    void TellThatSeatIsLost() const { services_.notificationService->ShowInactivityPopup(); }
 
     // ---- For the states
 

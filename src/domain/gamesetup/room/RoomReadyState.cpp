@@ -94,7 +94,7 @@ Base::Task<> RoomReadyState::HandleMyTableUpdate(Table::TableModel update)
     const auto table = clientGameRoom.PlayersTable();
     const bool isPlayed = table->IsInState(ETableState::Ready) || table->IsInState(ETableState::Gameplay);
     if (isPlayed && HasNoGame(table->GameState()))
-        co_await StartGame();
+        co_await OnGameIsMissing(table->GetModel());
 }
 
 Base::Task<> RoomReadyState::FollowTable(Table::TableModel update)
