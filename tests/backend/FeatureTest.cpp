@@ -239,6 +239,21 @@ TEST(Features, ShowThePlayersPhotographs)
     }
     TestBackend later(1, folder.path());
     EXPECT_EQ(later.Ask("GET", path).body, photograph);
+
+    // Who has chosen another portrait can choose the first one again.
+    const TestPlayer player(later);
+    const QString gallery = QStringLiteral("/social/gallery/");
+    const QByteArray body = R"({"image":"data:image/jpeg;base64,)" + photograph.toBase64() + "\"}";
+    later.Ask("POST", gallery + QStringLiteral("photo/upload"), player.token, body);
+    const auto photo = [&] {
+        return Base::ParseJson(later.Ask("GET", gallery + player.id + QStringLiteral("/list"), player.token).body)
+            .Get()["photos"][0];
+    };
+    const QString id = QString::fromStdString(photo()["id"]);
+    later.Ask("POST", gallery + QStringLiteral("photo/avatar/") + id, player.token);
+    EXPECT_EQ(photo()["isAvatar"], true);
+    upload(later, player, photograph.toBase64());
+    EXPECT_EQ(photo()["isAvatar"], false);
     EXPECT_EQ(later.Ask("GET", QStringLiteral("/content/avatars/..")).contentType, "image/png");
 }
 

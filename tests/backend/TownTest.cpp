@@ -82,6 +82,52 @@ TEST(Town, PlaysWithThePlayersAndNeverKeepsThemWaiting)
     }
 }
 
+TEST(Town, IsQuietTowardsANewcomerAndTellsWhatItHasAchieved)
+{
+    TestBackend backend(1, {}, true);
+    const TestPlayer ana(backend);
+    const auto get = [&](const QString& path) {
+        return Base::ParseJson(backend.Ask("GET", path, ana.token).body).Get();
+    };
+    const Base::Json conversations = get(QStringLiteral("/chat/private/"))["conversations"];
+    ASSERT_EQ(conversations.size(), 1);
+    EXPECT_EQ(conversations[0]["isAdmin"], true);
+    EXPECT_GE(conversations[0]["createdAt"], backend.clock->DeviceTimeMs() - 1000);
+
+    int achieved = 0;
+    for (const auto& [id, account] : backend.backend.accounts.All()) {
+        if (!account.isNeighbour)
+            continue;
+        const auto& draw = account.stats.games.pellworth.statsByMode.draw;
+        for (const Base::Json& challenge : get(QStringLiteral("/challenges/find/") + id)) {
+            if (challenge["id"] == "winGameDraw") {
+                EXPECT_EQ(challenge["currentProgress"], std::min(draw ? draw->gamesWon : 0, 100));
+            }
+            achieved += challenge["levelsCompleted"].get<int>();
+        }
+    }
+    EXPECT_GT(achieved, 100);
+}
+
+TEST(Town, HasPinnedConversationsOnTopBelowTheHouses)
+{
+    TestBackend backend;
+    const TestPlayer ana(backend);
+    const auto list = [&] {
+        return Base::ParseJson(backend.Ask("GET", QStringLiteral("/chat/private/"), ana.token).body)
+            .Get()["conversations"];
+    };
+    const QString last = QString::fromStdString(list().back()["id"]);
+    EXPECT_EQ(
+        backend.Ask("POST", QStringLiteral("/chat/private/pin/") + last, ana.token, R"({"displayOrder": 1})").status,
+        200);
+    std::string order;
+    for (const Base::Json& conversation : list())
+        order += conversation["isAdmin"] == true ? 'h' : conversation["displayOrder"] > 0 ? 'p' : '.';
+    EXPECT_EQ(order.substr(0, 5), "hppp.");
+    EXPECT_EQ(order.find_last_of('p'), 3);
+}
+
 TEST(Town, RemembersAfterAnEndWhatWasBegunBefore)
 {
     const QTemporaryDir folder;
