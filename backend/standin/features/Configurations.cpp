@@ -9,14 +9,10 @@ const RegisteredRoutes registered([](Backend& backend) {
     backend.routes.Open("GET", QStringLiteral("/config"), [&backend](const Call&) {
         return HttpResponse(backend.configuration.ForClients(backend.Address()));
     });
-    const Route answer = [&backend](const Call& call) {
-        const QString language = call[QStringLiteral("lang")];
-        const Base::JsonValue texts = TextsIn(language);
+    const Route answer = [](const Call& call) {
+        const Base::JsonValue texts = TextsIn(call[QStringLiteral("lang")]);
         if (texts.Get().empty())
             throw Refusal(QStringLiteral("notFound"), 404);
-        // In the language that he reads the town writes to him.
-        if (call.account && std::exchange(call.account->settings.lang, language) != language)
-            backend.accounts.SaveSoon();
         return HttpResponse(texts);
     };
     backend.routes.Open("GET", QStringLiteral("/localizations/{lang}"), answer);
