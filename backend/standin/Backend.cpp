@@ -26,9 +26,9 @@ Backend::Backend(BackendSettings theSettings, std::shared_ptr<Base::Clock> theCl
       random(std::move(theRandom)),
       trouble(clock),
       accounts(settings.folder, clock, random),
-      town(accounts, clock),
+      town(accounts, clock, random),
       ledger(accounts, root, clock),
-      inbox(accounts, root),
+      inbox(accounts, root, [this](const Account& account) { return IsOnline(account); }),
       rooms(*this),
       sockets(clock, timers, trouble),
       http([this](HttpRequest request, HttpReply reply) { Handle(std::move(request), std::move(reply)); },
@@ -55,7 +55,8 @@ void Backend::Listen(quint16 port)
 
 bool Backend::IsOnline(const Account& account) const
 {
-    return account.isNeighbour ? town.IsOnline(account) : root->Find(account.id) != nullptr;
+    return account.isNeighbour ? town.IsOnline(account) || rooms.IsAtTable(account.id)
+                               : root->Find(account.id) != nullptr;
 }
 
 Account& Backend::Player(const QString& id)

@@ -2,6 +2,7 @@
 
 #include "app/Evening.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
+#include "domain/chat/IPrivateChatService.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/notifications/INotificationsRepository.h"
@@ -421,6 +422,16 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     const DeviceNotification letter = *push();
     game.tray->Tap(letter);
     EXPECT_TRUE(isOpen("Inbox"));
+    const auto writer = std::find_if(neighbours.begin(), neighbours.end(),
+                                     [this](const auto* neighbour) { return backend.IsOnline(*neighbour); });
+    game.tray->all.clear();
+    game.Get<Domain::Chat::IPrivateChatService>()
+        ->SendTextMessage(Domain::Core::UserId((*writer)->id), QStringLiteral("hello"))
+        .Forget();
+    ASSERT_TRUE(game.PlayUntil([&] { return push() != game.tray->all.end(); }, 1min));
+    EXPECT_TRUE(push()->text.contains((*writer)->profile.username.currentUsername));
+    game.tray->Tap(DeviceNotification(*push()));
+    EXPECT_TRUE(isOpen("Chats"));
 
     // Nobody else can lead him anywhere, or invite him in another one's name.
     game.Navigation().CloseAllModals(true);

@@ -8,11 +8,23 @@
 #include <QImage>
 #include <QTemporaryDir>
 
+#include <csignal>
+
+#include <sys/resource.h>
+
 namespace Norvane::Tests {
 
 using namespace std::chrono_literals;
 
 namespace {
+
+void LimitFiles(rlim_t size)
+{
+    rlimit limit{};
+    getrlimit(RLIMIT_FSIZE, &limit);
+    limit.rlim_cur = std::min(size, limit.rlim_max);
+    setrlimit(RLIMIT_FSIZE, &limit);
+}
 
 Base::Json Get(TestBackend& backend, const TestPlayer& player, const char* path)
 {
@@ -86,13 +98,68 @@ TEST(Features, KeepTheirRecordsUntilTheFileIsDamaged)
         TestBackend later(1, folder.path());
         EXPECT_EQ(recordsOf(later).Of(*later.backend.accounts.Find(id)), 7);
         EXPECT_EQ(recordsOf(later).Own(), 8);
-        ASSERT_TRUE(file.resize(file.size() / 2));
     }
+    {
+        const Base::LogCapture log;
+        TestBackend full(1, folder.path());
+        const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+        LimitFiles(100);  // the disk takes no more
+        recordsOf(full).KeepOwn(9);
+        full.clock->Advance(1s);
+        LimitFiles(RLIM_INFINITY);
+        std::signal(SIGXFSZ, handler);
+        EXPECT_TRUE(log.Contains(QStringLiteral("cannot be saved")));
+        TestBackend later(1, folder.path());
+        EXPECT_EQ(recordsOf(later).Own(), 8);
+    }
+    ASSERT_TRUE(file.resize(file.size() / 2));
     const Base::LogCapture log;
     TestBackend anew(1, folder.path());
     EXPECT_EQ(anew.backend.accounts.Find(id), nullptr);
     EXPECT_TRUE(log.Contains(file.fileName()));
     EXPECT_TRUE(QFile::exists(file.fileName() + QStringLiteral(".damaged")));
+}
+
+TEST(Features, ForgetWhoeverIsGoneForGood)
+{
+    TestBackend backend;
+    const TestPlayer ana(backend);
+    const TestPlayer ben(backend);
+    backend.backend.accounts.Find(ben.id)->wallet.chips = 20000000;
+    const auto path = [](const char* start, const TestPlayer& player) {
+        return QString::fromLatin1(start) + player.id;
+    };
+    backend.Ask("POST", path("/social/friends/inGame/invite/", ana), ben.token);
+    backend.Ask("POST", path("/social/friends/inGame/invite/accept/", ben), ana.token);
+    const auto friends = [&] { return Get(backend, ana, "/social/friends/inGame/list")["friends"].size(); };
+    const auto richest = [&] {
+        return Get(backend, ana, "/leaderboard/unite/richest")["0"]["leaderboard"]["rankings"][0]["profile"]["id"];
+    };
+    EXPECT_EQ(friends(), 1);
+    EXPECT_EQ(richest(), ben.id.toStdString());
+    EXPECT_EQ(backend.Ask("POST", QStringLiteral("/auth/request-account-reset"), ben.token).status, 200);
+    EXPECT_EQ(friends(), 0);
+    EXPECT_NE(richest(), ben.id.toStdString());
+    EXPECT_EQ(backend.Ask("GET", QStringLiteral("/users/me"), ben.token).status, 401);
+}
+
+TEST(Features, CountTheLikesOfTheWeekAndNameTheEndOfAStampCard)
+{
+    TestBackend backend;
+    const TestPlayer ana(backend);
+    const TestPlayer ben(backend);
+    EXPECT_EQ(backend.Ask("POST", QStringLiteral("/social/like/") + ana.id, ben.token).status, 200);
+    const auto likes = [&] { return Get(backend, ana, "/leaderboard/unite/likes")["0"]["position"]["score"]; };
+    const auto endOfCard = [&] {
+        return Get(backend, ana, "/bonus/stampCard")["stampCardModel"]["expiresAt"].get<qint64>();
+    };
+    const qint64 end = endOfCard();
+    EXPECT_EQ(likes(), 1);
+    backend.clock->Advance(1h);
+    EXPECT_EQ(endOfCard(), end);
+    backend.clock->Advance(7 * 24h);
+    EXPECT_EQ(likes(), 0);
+    EXPECT_GT(endOfCard(), end);
 }
 
 TEST(Features, KeepAnInbox)
@@ -172,6 +239,21 @@ TEST(Features, ShowThePlayersPhotographs)
     }
     TestBackend later(1, folder.path());
     EXPECT_EQ(later.Ask("GET", path).body, photograph);
+
+    // Who has chosen another portrait can choose the first one again.
+    const TestPlayer player(later);
+    const QString gallery = QStringLiteral("/social/gallery/");
+    const QByteArray body = R"({"image":"data:image/jpeg;base64,)" + photograph.toBase64() + "\"}";
+    later.Ask("POST", gallery + QStringLiteral("photo/upload"), player.token, body);
+    const auto photo = [&] {
+        return Base::ParseJson(later.Ask("GET", gallery + player.id + QStringLiteral("/list"), player.token).body)
+            .Get()["photos"][0];
+    };
+    const QString id = QString::fromStdString(photo()["id"]);
+    later.Ask("POST", gallery + QStringLiteral("photo/avatar/") + id, player.token);
+    EXPECT_EQ(photo()["isAvatar"], true);
+    upload(later, player, photograph.toBase64());
+    EXPECT_EQ(photo()["isAvatar"], false);
     EXPECT_EQ(later.Ask("GET", QStringLiteral("/content/avatars/..")).contentType, "image/png");
 }
 

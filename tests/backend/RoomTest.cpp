@@ -25,6 +25,12 @@ int ChipsToldTo(const TestPlayer& player)
     return chips;
 }
 
+bool HasWon(const Base::Json& result, const TestPlayer& player)
+{
+    const auto& winners = result["winners"];
+    return std::find(winners.begin(), winners.end(), player.id.toStdString()) != winners.end();
+}
+
 void ExpectSoundStream(const TestPlayer& player)
 {
     ASSERT_FALSE(player.stream.empty());
@@ -46,6 +52,10 @@ TEST(Rooms, PeopleWhoWantTheSamePlayTogetherWithBotsInTheFreeSeats)
     TestPlayer ana(backend);
     TestPlayer ben(backend);
     TestPlayer other(backend);
+    Domain::Items::Item booster;
+    booster.type = Domain::Items::ItemType::Booster;
+    booster.lifeTime = 100000;
+    backend.backend.ledger.Give(*backend.backend.accounts.Find(ana.id), booster);
     ana.Search(4);
     backend.clock->Advance(1s);
     ben.Search(4);
@@ -70,6 +80,11 @@ TEST(Rooms, PeopleWhoWantTheSamePlayTogetherWithBotsInTheFreeSeats)
             EXPECT_EQ(result["gameSummary"]["playerStats"][player->id.toStdString()]["xp"],
                       backend.backend.accounts.Find(player->id)->xp.currentXp);
         }
+        const auto xpOf = [&result](const TestPlayer& player) {
+            return result["gameSummary"]["deltaXp"][player.id.toStdString()].get<int>();
+        };
+        EXPECT_EQ(xpOf(ana), 2 * (HasWon(result, ana) ? 40 : 15)) << "with a booster";
+        EXPECT_EQ(xpOf(ben), HasWon(result, ben) ? 40 : 15);
         // Both want more.
         backend.clock->Advance(1s);
         ASSERT_EQ(ana.Last(QStringLiteral("rupd")).Get()["state"], "rematch");
@@ -148,6 +163,54 @@ TEST(Rooms, LetABotPlayForTheAbsentUntilHeComesBackOrHisTimeIsUp)
     EXPECT_EQ(ana.Last(QStringLiteral("force_dc")).Get()["reason"], "inactivity");
     EXPECT_EQ(backend.backend.rooms.RoomOf(ana.id), nullptr);
     ExpectSoundStream(ana);
+}
+
+TEST(Rooms, TakeATournamentsEntryOnceAndCountWhoeverLeavesAsALoser)
+{
+    TestBackend backend;
+    const QString sprint = QStringLiteral("4100-harbour-sprint");
+    TestPlayer ana(backend);
+    TestPlayer ben(backend);
+    const auto play = [&](const std::vector<TestPlayer*>& players) {
+        for (TestPlayer* player : players) {
+            player->stream.clear();
+            player->Ask(QStringLiteral("/pellworth"), QStringLiteral("rsrch"),
+                        {{"presetId", sprint.toStdString()}, {"customPool", {{"settings", Base::Json::array()}}}});
+        }
+        for (TestPlayer* player : players)
+            ASSERT_TRUE(backend.clock->AdvanceUntil([&] { return player->stream.size() > 3; }, 1min));
+    };
+    play({&ana});
+    EXPECT_EQ(ChipsOf(backend, ana), 4900);
+    ana.Ask(ana.room, QStringLiteral("rleav"));
+    const auto& stats = backend.backend.accounts.Find(ana.id)->stats.games.pellworth;
+    EXPECT_EQ(stats.gamesPlayed, 1);
+    EXPECT_EQ(stats.statsByMode.draw->gamesLeft, 1);
+    play({&ana, &ben});
+    EXPECT_EQ(ChipsOf(backend, ana), 4900);
+    EXPECT_EQ(ChipsOf(backend, ben), 4900);
+    for (TestPlayer* player : {&ana, &ben})
+        player->Ask(player->room, QStringLiteral("rleav"));
+
+    // The round ends: its ranking stays until the next one, which costs again.
+    const auto get = [&](const QString& path) {
+        return Base::ParseJson(backend.Ask("GET", path, ana.token).body).Get();
+    };
+    const auto isEntered = [&] {
+        return get(QStringLiteral("/games/tournaments/promo"))[0]["info"]["tileData"]["registered"];
+    };
+    const auto ranking = [&] {
+        return get(QStringLiteral("/leaderboard/unite/tournament?secondId=") + sprint)["0"]["leaderboard"]["rankings"];
+    };
+    EXPECT_EQ(isEntered(), true);
+    backend.clock->Advance(49min);
+    const Base::Json last = ranking();
+    EXPECT_GT(last.size(), 20);
+    backend.clock->Advance(5min);
+    EXPECT_EQ(isEntered(), false);
+    EXPECT_EQ(ranking().size(), last.size());
+    backend.clock->Advance(30min);
+    EXPECT_NE(ranking()[0]["profile"]["id"], last[0]["profile"]["id"]) << "others are good today";
 }
 
 TEST(Rooms, HoldDuelsForOneGuest)

@@ -17,7 +17,8 @@ Standin::HttpResponse TestBackend::Ask(const QByteArray& method, const QString& 
 {
     Standin::HttpRequest request;
     request.method = method;
-    request.path = path;
+    request.path = path.section(u'?', 0, 0);
+    request.query = QUrlQuery(path.section(u'?', 1));
     request.body = body;
     if (!token.isNull())
         request.headers["authorization"] = token.toLatin1();

@@ -11,8 +11,8 @@ struct TestBackend {
     std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
     Standin::Backend backend;
 
-    explicit TestBackend(quint32 seed = 1, const QString& folder = {})
-        : backend({folder}, clock, std::make_shared<Base::Random>(seed))
+    explicit TestBackend(quint32 seed = 1, const QString& folder = {}, bool isLively = false)
+        : backend({.folder = folder, .isLively = isLively}, clock, std::make_shared<Base::Random>(seed))
     {
     }
 

@@ -48,13 +48,19 @@ LetterWriters::LetterWriters(const std::vector<QString>& languages)
                             Base::FromJsonText<Texts>(ReadData(QStringLiteral("letters/%1.json").arg(language))));
 }
 
-const LetterWriters::Texts& LetterWriters::TextsOf(const Account& player, const QString& writerId) const
+const LetterWriters::Texts& LetterWriters::TextsFor(const Account& player) const
 {
-    if (writerId != Administrators.ToString())
-        return texts_[QUuid(writerId).data1 % texts_.size()].second;
     const auto own = std::find_if(texts_.begin(), texts_.end(),
                                   [&player](const auto& entry) { return entry.first == player.settings.lang; });
     return own == texts_.end() ? texts_.front().second : own->second;
+}
+
+Correspondence LetterWriters::Welcome(const Account& player, qint64 nowMs) const
+{
+    Correspondence house = Begin(player, Administrators, nowMs);
+    for (const QString& text : TextsFor(player).house)
+        Write(house, house.otherId, player.id, text, nowMs + static_cast<qint64>(house.letters.size()));
+    return house;
 }
 
 std::vector<Correspondence> LetterWriters::History(const Account& player, const Accounts& accounts, qint64 nowMs)
@@ -67,10 +73,7 @@ std::vector<Correspondence> LetterWriters::History(const Account& player, const 
     random_.Shuffle(people);
     people.resize(std::min<std::size_t>(people.size(), correspondents));
 
-    Correspondence house = Begin(player, Administrators, nowMs - 120 * day);
-    for (const QString& text : TextsOf(player, house.otherId).house)
-        Write(house, house.otherId, player.id, text, house.createdAt + qint64(house.letters.size()) * day);
-    std::vector<Correspondence> all{house};
+    std::vector<Correspondence> all{Welcome(player, nowMs - 120 * day)};
     for (const QString& id : people) {
         const auto number = static_cast<int>(all.size()) - 1;  // the first ones wrote last
         const qint64 end = nowMs - number * 4 * day - random_.Next(30, 600) * minute;
@@ -86,7 +89,7 @@ std::vector<Correspondence> LetterWriters::History(const Account& player, const 
 
 void LetterWriters::Talk(Correspondence& correspondence, const Account& player, qint64 begin, qint64 end, int talks)
 {
-    const auto& texts = TextsOf(player, correspondence.otherId).talks;
+    const auto& texts = TextsFor(player).talks;
     const int first = random_.Next(static_cast<int>(texts.size()));
     for (int talk = 0; talk < talks; ++talk) {
         const auto& lines = texts[static_cast<std::size_t>(first + talk) % texts.size()];
@@ -102,7 +105,7 @@ void LetterWriters::Talk(Correspondence& correspondence, const Account& player, 
 
 QString LetterWriters::Answer(const Account& player, const QString& writerId, const QString& text)
 {
-    const Texts& texts = TextsOf(player, writerId);
+    const Texts& texts = TextsFor(player);
     if (writerId == Administrators.ToString())
         return texts.houseAnswer;
     const bool isQuestion = text.contains(u'?') || text.contains(QChar(0x061F));

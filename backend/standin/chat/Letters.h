@@ -40,9 +40,11 @@ class LetterWriters {
 public:
     explicit LetterWriters(const std::vector<QString>& languages);
 
+    /// What the house writes to a new player.
+    Correspondence Welcome(const Account& player, qint64 nowMs) const;
     /// The last months of a player with them and with the house.
     std::vector<Correspondence> History(const Account& player, const Accounts& accounts, qint64 nowMs);
-    /// The neighbour's words, or the house's.
+    /// The neighbour's words, or the house's. Everybody writes in the player's language.
     QString Answer(const Account& player, const QString& writerId, const QString& text);
 
 private:
@@ -55,7 +57,7 @@ private:
         NORVANE_RECORD(Texts, talks, answers, questions, house, houseAnswer)
     };
 
-    const Texts& TextsOf(const Account& player, const QString& writerId) const;
+    const Texts& TextsFor(const Account& player) const;
     void Talk(Correspondence& correspondence, const Account& player, qint64 begin, qint64 end, int talks);
 
     std::vector<std::pair<QString, Texts>> texts_;  ///< by language

@@ -210,8 +210,12 @@ void TopicChannels::Chat(Channel& channel)
     Topic& topic = channel.topics[static_cast<std::size_t>(random_.Next(static_cast<int>(channel.topics.size())))];
     const bool isOld = topic.displayOrder == 0 && topic.messages.size() > 12;
     const int what = random_.Next(20);
-    if (what == 0 && channel.topics.size() < mostTopics)
-        Begin(channel.name, channel.talk.Somebody(), channel.talk.Opening(), now);
+    const QString& opening = channel.talk.Opening();
+    const bool isNew = std::none_of(channel.topics.begin(), channel.topics.end(), [&opening](const Topic& other) {
+        return other.messages.front().data.body == opening;
+    });
+    if (what == 0 && isNew && channel.topics.size() < mostTopics)
+        Begin(channel.name, channel.talk.Somebody(), opening, now);
     else if (what == 1 && isOld && IsNeighbour(topic.ownerId))
         Remove(topic);
     else if (what == 2 && topic.messages.size() > 1 && IsNeighbour(topic.messages.back().senderId))

@@ -8,6 +8,8 @@ namespace Norvane::Standin {
 
 namespace {
 
+using Domain::Profile::StatsGame;
+
 constexpr std::size_t offered = 3;  ///< challenges of a day, and of a week
 constexpr qint64 day = 24 * 60 * 60;
 
@@ -55,6 +57,12 @@ struct Challenge {
                (!games || games->front().mode == deed.mode);
     }
     bool HasRewardLeft() const { return takenRewards < levelsCompleted; }
+    void Advance(int amount)
+    {
+        currentProgress = std::min(currentProgress + amount, breakpoints.back());
+        levelsCompleted = static_cast<int>(std::upper_bound(breakpoints.begin(), breakpoints.end(), currentProgress) -
+                                           breakpoints.begin());
+    }
 };
 
 struct Category {
@@ -75,10 +83,9 @@ public:
             return HttpResponse(Base::Json{{"categories", Base::WriteJson(Current(*call.account))}});
         });
         backend.routes.Signed("GET", QStringLiteral("/challenges/find/{player}"), [this](const Call& call) {
-            Account* player = backend_.accounts.Find(call[QStringLiteral("player")]);
-            if (!player)
-                throw Refusal(QStringLiteral("notFound"), 404);
-            return HttpResponse(Base::ToJson(Current(*player).back().challenges));
+            Account& player = backend_.Player(call[QStringLiteral("player")]);
+            return HttpResponse(
+                Base::ToJson(player.isNeighbour ? AchievementsOf(player) : Current(player).back().challenges));
         });
         backend.routes.Signed("POST", QStringLiteral("/challenges/reward"), [this](const Call& call) {
             const auto form = call.request.Form();
@@ -117,6 +124,19 @@ private:
         }
         kept_.Keep(account, categories);
         return categories;
+    }
+
+    /// A neighbour's follow from what he has done all his life.
+    std::vector<Challenge> AchievementsOf(Account& neighbour)
+    {
+        std::vector<Challenge> achievements = Make(general);
+        for (Challenge& challenge : achievements) {
+            const bool isOfGame = challenge.type == Deed::Kind::WinGame && challenge.games;
+            challenge.Advance(isOfGame ? neighbour.StatsIn(challenge.games->front().mode).value_or(StatsGame()).gamesWon
+                                       : neighbour.stats.likes / 2);
+            challenge.takenRewards = challenge.levelsCompleted;
+        }
+        return achievements;
     }
 
     /// What was won can still be claimed after the end.
@@ -191,6 +211,8 @@ private:
 
     void Count(const Deed& deed)
     {
+        if (deed.account.isNeighbour)
+            return;
         Categories categories = Current(deed.account);
         Base::Json updates = Base::Json::array();
         for (Category& category : categories) {
@@ -199,11 +221,7 @@ private:
                     continue;
                 const int progress = challenge.currentProgress;
                 const int levels = challenge.levelsCompleted;
-                const auto& breakpoints = challenge.breakpoints;
-                challenge.currentProgress = std::min(progress + deed.amount, breakpoints.back());
-                challenge.levelsCompleted = static_cast<int>(
-                    std::upper_bound(breakpoints.begin(), breakpoints.end(), challenge.currentProgress) -
-                    breakpoints.begin());
+                challenge.Advance(deed.amount);
                 updates.push_back(
                     {{"challengeViewModel", Base::WriteJson(challenge)},
                      {"currentProgress", {{"currentValue", challenge.currentProgress}, {"previousValue", progress}}},

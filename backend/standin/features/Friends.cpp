@@ -68,18 +68,17 @@ private:
         if (isWelcomed_.Of(account))
             return;
         isWelcomed_.Keep(account, true);
-        std::vector<QString> neighbours;
-        for (const auto& [id, other] : backend_.accounts.All()) {
-            if (other.isNeighbour && bonds_.Between(account, id).state == FriendRequestStatus::NotExists)
-                neighbours.push_back(id);
-        }
-        random_.Shuffle(neighbours);
-        for (int i = 0; i < 2; ++i) {
-            const auto ask = [this, id = account.id, neighbour = neighbours[static_cast<std::size_t>(i)]] {
-                Invite(backend_.Player(neighbour), backend_.Player(id));
-            };
-            answers_.Add(backend_.clock->After(std::chrono::seconds(30 + 60 * i), ask));
-        }
+        for (int i = 0; i < 2; ++i)
+            answers_.Add(backend_.clock->After(std::chrono::seconds(30 + 60 * i),
+                                               [this, id = account.id] { BeAsked(backend_.Player(id)); }));
+    }
+
+    void BeAsked(Account& account)
+    {
+        std::vector<QString> known = bonds_.With(account, FriendRequestStatus::Accepted);
+        const std::vector<QString> asked = bonds_.With(account, FriendRequestStatus::Pending);
+        known.insert(known.end(), asked.begin(), asked.end());
+        Invite(backend_.Player(backend_.town.Meet(account, known).id), account);
     }
 
     bool IsAskedBy(const Account& account, const Account& sender) const
@@ -122,7 +121,7 @@ private:
         const bool isWelcome = random_.Next(6) != 0;
         const auto answer = [this, senderId, neighbour, isWelcome] {
             Account* sender = backend_.accounts.Find(senderId);
-            if (!sender || !IsAskedBy(*neighbour, *sender))
+            if (!sender || bonds_.Between(*sender, neighbour->id) != FriendInfo{senderId, FriendRequestStatus::Pending})
                 return;
             if (isWelcome)
                 Accept(*neighbour, *sender);

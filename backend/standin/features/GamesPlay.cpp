@@ -109,7 +109,8 @@ private:
         bool Fits(const Waiting& other) const
         {
             return poolId == other.poolId && settings.game.mode == other.settings.game.mode &&
-                   settings.players.count == other.settings.players.count;
+                   settings.players.count == other.settings.players.count &&
+                   settings.transactions.bet == other.settings.transactions.bet;
         }
     };
 
@@ -172,7 +173,7 @@ private:
         std::erase_if(waiting_, [&playerId](const Waiting& search) { return search.playerId == playerId; });
     }
 
-    /// With whoever wants the same; bots take the other seats.
+    /// With whoever wants the same; people of the town take the other seats.
     void MakeRoomFor(const QString& playerId)
     {
         const auto first = std::find_if(waiting_.begin(), waiting_.end(),

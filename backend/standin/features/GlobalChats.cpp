@@ -1,6 +1,7 @@
 #include "domain/profile/Permissions.h"
 #include "domain/profile/ProfileChat.h"
 #include "standin/chat/TopicChannels.h"
+#include "standin/chat/Written.h"
 
 #include <algorithm>
 #include <set>
@@ -11,8 +12,6 @@ namespace {
 
 using Domain::Profile::GlobalFeedMuted;
 using Domain::Profile::PermissionsRequirements;
-
-constexpr qint64 trustedPast = 60000;  ///< milliseconds that a message may have been on its way
 
 /// A topic in which the player has spoken.
 struct Visit {
@@ -168,6 +167,7 @@ private:
         const qint64 now = backend_.clock->DeviceTimeMs();
         if (now < lastTopic_.Of(account) + qint64{config_.timeoutBetweenTopics} * 1000)
             throw Refusal(QStringLiteral("cooldown"));
+        CheckLength(said.data.body);
         lastTopic_.Keep(account, now);
         const Topic& topic = channels_.Begin(said.channel, account, said.data.body, TimeOf(said));
         TakePart(account, topic);
@@ -229,6 +229,7 @@ private:
         CheckMeets(account, Permissions().actions.send.requirements);
         const auto& kicked = topic.kicked;
         Allow(!topic.isLocked && std::find(kicked.begin(), kicked.end(), account.id) == kicked.end());
+        CheckLength(said.data.body);
         const TopicMessage message =
             channels_.Add(topic, {{}, TimeOf(said), {said.data.body, {}}, {}, false, false, account.id});
         TakePart(account, topic);
@@ -236,12 +237,7 @@ private:
             Base::Json{{"messageId", message.id.toStdString()}, {"data", Base::WriteJson(message.data)}});
     }
 
-    /// Everybody keeps messages by the time that their author's client has given them.
-    qint64 TimeOf(const Said& said) const
-    {
-        const qint64 now = backend_.clock->DeviceTimeMs();
-        return std::clamp(said.timestamp, now - trustedPast, now + config_.timestampTolerance);
-    }
+    qint64 TimeOf(const Said& said) const { return TrustedTime(said.timestamp, backend_.clock->DeviceTimeMs()); }
 
     // ---- players
 

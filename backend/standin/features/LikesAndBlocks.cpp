@@ -49,6 +49,7 @@ private:
         likes[other.id] = backend_.NowSeconds();
         likes_.Keep(account, likes);
         ++other.stats.likes;
+        backend_.deeds.OnNext({other, Deed::Kind::EarnLike, 1, {}, {}});
         if (!other.isNeighbour)
             backend_.inbox.Notify(other, QStringLiteral("LikeRecieved"), &account, {}, backend_.NowSeconds());
     }

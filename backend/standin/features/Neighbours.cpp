@@ -1,6 +1,5 @@
 #include "base/json/Serialization.h"
 #include "standin/Backend.h"
-#include "standin/players/Bonds.h"
 
 namespace Norvane::Standin {
 
@@ -19,7 +18,7 @@ struct VisitRequest {
 /// `POST /standin/visit` sends one right away.
 class Neighbours : public Feature {
 public:
-    explicit Neighbours(Backend& backend) : backend_(backend), bonds_(backend.accounts)
+    explicit Neighbours(Backend& backend) : backend_(backend)
     {
         backend.routes.Open("POST", QStringLiteral("/standin/visit"), [this](const Call& call) {
             const auto request = Base::FromJson<VisitRequest>(call.request.Json());
@@ -42,17 +41,19 @@ private:
                 Send(Visit::Like, player);
             else if (minute == 5)
                 Send(Visit::Gift, player);
-            else if (minute % 10 == 8 && !backend_.rooms.RoomOf(id))
+            else if (minute % 10 == 8 && !backend_.rooms.RoomOf(id) &&
+                     account.wallet.chips >= backend_.configuration.Duel().transactions.bet)
                 Send(Visit::Duel, player);
         }
     }
 
     void Send(Visit visit, Account& player)
     {
-        const Account& neighbour = Choose(player);
+        const Account& neighbour = backend_.town.Meet(player);
         switch (visit) {
         case Visit::Like:
             ++player.stats.likes;
+            backend_.deeds.OnNext({player, Deed::Kind::EarnLike, 1, {}, {}});
             backend_.inbox.Notify(player, QStringLiteral("LikeRecieved"), &neighbour, {}, backend_.NowSeconds());
             break;
         case Visit::Gift: Give(neighbour, player); break;
@@ -60,23 +61,6 @@ private:
             backend_.rooms.Make(backend_.configuration.Duel(), {}, {neighbour.id, player.id})->InviteAll();
             break;
         }
-    }
-
-    /// Whoever is there, and not blocked.
-    const Account& Choose(const Account& player)
-    {
-        std::vector<const Account*> there;
-        const Account* anybody = nullptr;
-        for (const auto& [id, account] : backend_.accounts.All()) {
-            if (!account.isNeighbour || bonds_.HasBlocked(player, id))
-                continue;
-            anybody = &account;
-            if (backend_.IsOnline(account))
-                there.push_back(&account);
-        }
-        if (there.empty() && !anybody)
-            throw Refusal(QStringLiteral("notFound"), 404);
-        return there.empty() ? *anybody : *there[static_cast<std::size_t>(random_.Next(int(there.size())))];
     }
 
     void Give(const Account& neighbour, Account& player)
@@ -90,9 +74,7 @@ private:
     }
 
     Backend& backend_;
-    const Bonds bonds_;
     std::map<QString, int> stays_;  ///< in minutes
-    Base::Random random_{17};
     Base::Disposable minutes_;
 };
 

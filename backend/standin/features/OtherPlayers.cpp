@@ -89,7 +89,7 @@ private:
         data.friendInfo = bonds_.Between(viewer, player.id);
         data.isOnline = backend_.IsOnline(player);
         data.playState = backend_.rooms.PlayStateOf(player.id);
-        if (player.isNeighbour && backend_.town.IsPlaying(player))
+        if (player.isNeighbour && (backend_.town.IsPlaying(player) || backend_.rooms.IsAtTable(player.id)))
             data.playState->currentRoomId = player.id;
         return data;
     }
@@ -128,8 +128,9 @@ private:
         const auto& [username, gender, years, location, vip, online] = search.query;
         Players players;
         for (const auto& [id, account] : backend_.accounts.All()) {
-            const bool hasName = !username || account.profile.username.currentUsername.contains(
-                                                  username->value.trimmed(), Qt::CaseInsensitive);
+            const QString& name = account.profile.username.currentUsername;  // none when he is gone for good
+            const bool hasName =
+                !name.isEmpty() && (!username || name.contains(username->value.trimmed(), Qt::CaseInsensitive));
             const bool isVip = account.profile.vip.GetExpireAt() > backend_.NowSeconds();
             if (id != viewer.id && hasName && (!vip || vip->value == isVip) &&
                 (!online || online->value == backend_.IsOnline(account)))

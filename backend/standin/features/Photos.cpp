@@ -63,11 +63,8 @@ private:
         });
         backend_.routes.Signed("POST", path + QStringLiteral("avatar/{photo}"), [this](const Call& call) {
             Album album = AlbumOf(*call.account);
-            const Photo& chosen = Find(album, call[QStringLiteral("photo")]);
-            call.account->profile.avatar = QStringLiteral("gallery/") + chosen.url;
-            for (Photo& photo : album)
-                photo.isAvatar = &photo == &chosen;
-            albums_.Keep(*call.account, album);
+            call.account->profile.avatar = PictureOf(Find(album, call[QStringLiteral("photo")]));
+            backend_.accounts.SaveSoon();
             backend_.profileChanges.OnNext(call.account);
             return HttpResponse();
         });
@@ -120,6 +117,8 @@ private:
         return photo;
     }
 
+    static QString PictureOf(const Photo& photo) { return QStringLiteral("gallery/") + photo.url; }
+
     static Photo& Find(Album& album, const QString& id)
     {
         const auto found =
@@ -132,6 +131,8 @@ private:
     Album AlbumOf(Account& owner)
     {
         Album album = albums_.Of(owner);
+        for (Photo& photo : album)
+            photo.isAvatar = owner.profile.avatar == PictureOf(photo);
         if (!owner.isNeighbour || !album.empty())
             return album;
         Base::Random random(QUuid(owner.id).data1 + 2);
@@ -140,7 +141,6 @@ private:
             album.push_back(NewPhoto(backend_.NowSeconds() - i * 100000, id));
             album.back().likes = random.Next(40);
         }
-        albums_.Keep(owner, album);
         return album;
     }
 

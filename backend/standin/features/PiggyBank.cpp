@@ -12,9 +12,8 @@ constexpr int shareOfWins = 10;  // percent
 struct PiggyNote {
     int chips = 300;  ///< a new player's is not empty
     qint64 cycleEndsAt = 0;
-    qint64 earlyUntil = 0;
     qint64 sleepsUntil = 0;
-    NORVANE_RECORD(PiggyNote, chips, cycleEndsAt, earlyUntil, sleepsUntil)
+    NORVANE_RECORD(PiggyNote, chips, cycleEndsAt, sleepsUntil)
 };
 
 /// Fills while its player is at online tables, and can be broken when it is full.
@@ -55,7 +54,7 @@ private:
                  {{"accumulatedAmount", note.chips},
                   {"tier", ""},
                   {"multiplier", "0.1"},
-                  {"tierLevelChangeAt", note.earlyUntil},
+                  {"tierLevelChangeAt", 0},
                   {"nextBonusAt", note.cycleEndsAt},
                   {"timers", {{"decayNotificationAt", note.cycleEndsAt - 3600}, {"purchaseCooldownStartsAt", 0}}}}}};
     }
@@ -69,8 +68,6 @@ private:
         if (chips == 0 || note.chips >= whole)
             return;
         note.chips = std::min(note.chips + chips, whole);
-        if (note.chips == whole)
-            note.earlyUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
         notes_.Keep(deed.account, note);
         backend_.TellOfBonus(deed.account, "cashback", State(note));
         if (note.chips == whole)
@@ -85,7 +82,6 @@ private:
             throw Refusal(QStringLiteral("requirementNotMeet"));
         backend_.ledger.AddChips(account, note.chips, QStringLiteral("piggyBank"));
         note.chips = 0;
-        note.earlyUntil = 0;
         note.sleepsUntil = backend_.NowSeconds() + backend_.timers.piggySleep / 1000;
         notes_.Keep(account, note);
         Base::Json answer = State(note);

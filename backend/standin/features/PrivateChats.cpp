@@ -1,6 +1,7 @@
 #include "domain/chat/PrivateConversation.h"
 #include "standin/Backend.h"
 #include "standin/chat/Letters.h"
+#include "standin/chat/Written.h"
 #include "standin/players/Bonds.h"
 #include "standin/players/Kept.h"
 
@@ -16,7 +17,7 @@ using Domain::Chat::Administrators;
 using Domain::Chat::GenerateConversationId;
 using Domain::Core::UserId;
 
-constexpr qint64 trustedPast = 60000;  ///< milliseconds that a letter may have been on its way
+constexpr qint64 day = 24 * 60 * 60 * 1000;
 constexpr std::chrono::minutes untilNextLook{10};
 
 struct WrittenLetter {
@@ -47,6 +48,7 @@ public:
           writers_(config_.publicChat.channels)
     {
         AddRoutes();
+        AnswerOpenLetters();
         backend.userData.push_back([this](const Account& account, Base::Json& data) {
             Base::Json unread = Base::Json::array();
             for (const Correspondence& correspondence : Of(backend_.Player(account.id))) {
@@ -120,8 +122,10 @@ private:
     {
         if (!account.isNeighbour && !isWelcomed_.Of(account)) {
             isWelcomed_.Keep(account, true);
-            correspondences_.Keep(account,
-                                  writers_.History(account, backend_.accounts, backend_.clock->DeviceTimeMs()));
+            const qint64 now = backend_.clock->DeviceTimeMs();
+            correspondences_.Keep(account, backend_.settings.isLively
+                                               ? Correspondences{writers_.Welcome(account, now)}
+                                               : writers_.History(account, backend_.accounts, now));
         }
         return correspondences_.Of(account);
     }
@@ -140,9 +144,12 @@ private:
     {
         Correspondences all = Of(*call.account);
         std::erase_if(all, [](const Correspondence& correspondence) { return correspondence.letters.empty(); });
-        std::sort(all.begin(), all.end(), [](const Correspondence& one, const Correspondence& other) {
-            return one.letters.back().createdAt > other.letters.back().createdAt;
-        });
+        const auto rank = [](const Correspondence& correspondence) {
+            return std::tuple(correspondence.IsWithHouse(), correspondence.displayOrder > 0,
+                              correspondence.letters.back().createdAt);
+        };
+        std::sort(all.begin(), all.end(),
+                  [&rank](const Correspondence& one, const Correspondence& other) { return rank(one) > rank(other); });
         const int size = config_.privateChat.limitConversationsPerPage;
         const int first = call.request.query.queryItemValue(QStringLiteral("page")).toInt() * size;
         Base::Json page = Base::Json::array();
@@ -186,9 +193,8 @@ private:
     HttpResponse Send(const Call& call, const QString& receiverId)
     {
         const auto written = Base::FromJson<WrittenLetter>(call.request.Json());
-        const qint64 now = backend_.clock->DeviceTimeMs();
-        const qint64 time =
-            std::clamp(written.timestamp, now - trustedPast, now + config_.privateChat.timestampTolerance);
+        CheckLength(written.data.body);
+        const qint64 time = TrustedTime(written.timestamp, backend_.clock->DeviceTimeMs());
         if (const auto known = FindSent(*call.account, receiverId, time, written.data.body))
             return Taken(*known);  // its answer was lost
         const Letter letter = Deliver(call.account->id, receiverId, written.data.body, time);
@@ -251,6 +257,9 @@ private:
 
     void Tell(const Account& receiver, const Correspondence& correspondence, const Letter& letter) const
     {
+        if (!correspondence.isMuted && !correspondence.IsWithHouse())
+            backend_.inbox.told.OnNext(
+                {receiver, QStringLiteral("PrivateChatMessage"), backend_.accounts.Find(letter.senderId), {}});
         Base::Json event = Base::WriteJson(letter);
         event["isAdmin"] = correspondence.IsWithHouse();
         event["isConversationMuted"] = correspondence.isMuted;
@@ -258,6 +267,21 @@ private:
         backend_.root->Send(
             receiver.id,
             correspondence.IsWithHouse() ? QStringLiteral("chat.admin.msg") : QStringLiteral("chat.prv.msg"), event);
+    }
+
+    /// What the last day has brought before the program was ended.
+    void AnswerOpenLetters()
+    {
+        const qint64 yesterday = backend_.clock->DeviceTimeMs() - day;
+        for (const auto& [id, account] : backend_.accounts.All()) {
+            for (const Correspondence& correspondence : correspondences_.Of(account)) {
+                const bool isOpen = !correspondence.letters.empty() && correspondence.letters.back().senderId == id &&
+                                    correspondence.letters.back().createdAt > yesterday;
+                const Account* other = backend_.accounts.Find(correspondence.otherId);
+                if (isOpen && (correspondence.IsWithHouse() || (other && other->isNeighbour)))
+                    AnswerLater(correspondence.letters.back());
+            }
+        }
     }
 
     /// People read, think and type; who is not there answers when he is.

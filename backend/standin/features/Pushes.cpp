@@ -56,7 +56,7 @@ private:
         if (news.type == u"GameInviteSent")
             data["data"] = Base::JsonText(news.data).toStdString();
         else
-            data["path"] = "*#Inbox";
+            data["path"] = news.type == u"PrivateChatMessage" ? "*#Chats" : "*#Inbox";
         Ring(door, {{"title", "Dominoes"},
                     {"body", text.toStdString()},
                     {"channel", news.type.toStdString()},

@@ -1,6 +1,7 @@
 #include "base/json/Serialization.h"
 #include "domain/authentication/linking/IAccountMergeRepository.h"
 #include "standin/Backend.h"
+#include "standin/players/Bonds.h"
 #include "standin/players/Password.h"
 
 #include <QMessageAuthenticationCode>
@@ -12,6 +13,7 @@ namespace Norvane::Standin {
 namespace {
 
 using Domain::Authentication::Linking::AccountMergeRequest;
+using Domain::Profile::FriendRequestStatus;
 
 /// Text in 7-bit ASCII, with "?" for everything else.
 QByteArray Ascii(const QString& text)
@@ -43,10 +45,8 @@ public:
             return HttpResponse();
         });
         backend.routes.Signed("POST", QStringLiteral("/auth/request-account-reset"), [this](const Call& call) {
-            // Nothing leads to him any more: who comes again begins anew.
-            call.account->credentials.clear();
-            call.account->password.clear();
-            backend_.accounts.SignOut(QString::fromLatin1(call.request.headers.Get("authorization")));
+            // Nothing leads to him any more, and nobody meets him: who comes again begins anew.
+            Depart(*call.account);
             return HttpResponse();
         });
     }
@@ -92,6 +92,20 @@ private:
         AddEmail(account, FreeAddress(request.credentials), request.credentials.Get(password));
         backend_.accounts.SaveSoon();
         return {};
+    }
+
+    void Depart(Account& account) const
+    {
+        if (const auto room = backend_.rooms.RoomOf(account.id))
+            room->RemovePlayer(account.id);
+        const Bonds bonds(backend_.accounts);
+        for (const auto state : {FriendRequestStatus::Accepted, FriendRequestStatus::Pending}) {
+            for (const QString& friendId : bonds.With(account, state)) {
+                if (Account* other = backend_.accounts.Find(friendId))
+                    bonds.Set(account, *other, {});
+            }
+        }
+        backend_.accounts.Empty(account);
     }
 
     /// His purse is filled once he has learnt how to play.

@@ -37,11 +37,12 @@ public:
                   Stamp(deed.account);
           }))
     {
-        const auto write = [this](const Account& account) {
+        const auto write = [this](Account& account) {
             return Base::Json{{"isActive", true}, {"stampCardModel", Base::WriteJson(Card(Current(account)))}};
         };
-        backend.userData.push_back(
-            [write](const Account& account, Base::Json& data) { data["bonuses"]["stampCard"] = write(account); });
+        backend.userData.push_back([this, write](const Account& account, Base::Json& data) {
+            data["bonuses"]["stampCard"] = write(backend_.Player(account.id));
+        });
         backend.routes.Signed("GET", QStringLiteral("/bonus/stampCard"), [write](const Call& call) {
             return HttpResponse(Base::JsonValue(write(*call.account)));
         });
@@ -57,10 +58,15 @@ public:
 private:
     StampsNote Fresh() const { return {0, backend_.NowSeconds() + std::max(1, backend_.timers.stampCard / 1000)}; }
 
-    StampsNote Current(const Account& account) const
+    /// A new card is written down as soon as he is told of it, so that its end stays where it is.
+    StampsNote Current(Account& account) const
     {
-        const StampsNote note = notes_.Of(account);
-        return note.endsAt > backend_.NowSeconds() ? note : Fresh();
+        StampsNote note = notes_.Of(account);
+        if (note.endsAt <= backend_.NowSeconds()) {
+            note = Fresh();
+            notes_.Keep(account, note);
+        }
+        return note;
     }
 
     void Stamp(Account& account) const

@@ -269,6 +269,7 @@ private:
         backend_.accounts.SaveSoon();
         backend_.profileChanges.OnNext(&giver);
         backend_.ledger.Give(receiver, item, QStringLiteral("donation"));
+        backend_.deeds.OnNext({giver, Deed::Kind::SendGift, 1, {}, {}});
         const Base::Json gift = Inbox::OfGift(item);
         backend_.inbox.Notify(receiver, QStringLiteral("GiftPackageRecieved"), &giver, gift, backend_.NowSeconds());
         backend_.inbox.Notify(giver, QStringLiteral("GiftPackageSent"), &receiver, gift, backend_.NowSeconds());

@@ -162,7 +162,7 @@ private:
             content.rewards = {{1, plan.glory}};
         content.tournamentTitle = plan.title;
         content.description = plan.rules;
-        content.registered = EntryIn(entries_.Of(account), plan.id, plan.Latest(now)) != nullptr;
+        content.registered = EntryIn(entries_.Of(account), plan.id, plan.Announced(now).front()) != nullptr;
         content.poolSettings = MakePool(plan, false);
         for (std::size_t i = 0; i < plan.chips.size(); ++i)
             content.placementRewards.push_back({static_cast<int>(i) + 1, plan.chips[i]});
@@ -185,7 +185,7 @@ private:
     Board BoardOf(const Plan& plan, const TimePeriod& period, qint64 now) const
     {
         const double share = static_cast<double>(now - period.from) / static_cast<double>(period.to - period.from);
-        auto rows = rivals_.At(share, plan.bestWins * plan.pointsPerWin, plan.pointsPerWin);
+        auto rows = rivals_.At(share, plan.bestWins * plan.pointsPerWin, plan.pointsPerWin, period.from + plan.every);
         for (const auto& [id, account] : backend_.accounts.All()) {
             const auto entries = entries_.Of(account);
             if (const Entry* entry = EntryIn(entries, plan.id, period))
@@ -200,7 +200,7 @@ private:
         if (!plan)
             throw Refusal(QStringLiteral("notFound"), 404);
         const qint64 now = backend_.NowSeconds();
-        return BoardOf(*plan, plan->Announced(now).front(), now);
+        return BoardOf(*plan, plan->Latest(now), now);
     }
 
     // ---- what they do
@@ -212,13 +212,14 @@ private:
             return;
         auto entries = entries_.Of(deed.account);
         const TimePeriod period = plan->Latest(backend_.NowSeconds());
-        if (deed.kind == Deed::Kind::BeginGame && !EntryIn(entries, plan->id, period))
+        const bool isLeft = deed.kind == Deed::Kind::LeaveGame;  // perhaps before it has begun, but it is paid
+        if ((deed.kind == Deed::Kind::BeginGame || isLeft) && !EntryIn(entries, plan->id, period))
             entries.push_back({plan->id, period, 0, 0, false});
         // A match that ends too late changes nothing.
         for (Entry& entry : entries) {
             if (entry.tournamentId != plan->id || entry.period.to <= backend_.NowSeconds())
                 continue;
-            if (deed.kind == Deed::Kind::PlayGame) {
+            if (deed.kind == Deed::Kind::PlayGame || isLeft) {
                 entry.lostLast = std::min(entry.points, -plan->pointsPerLoss);
                 entry.points -= entry.lostLast;
             } else if (deed.kind == Deed::Kind::WinGame) {

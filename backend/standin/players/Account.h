@@ -27,10 +27,12 @@ struct Account {
     int remainingUsernameChanges = 1;
     int claimedLevel = 1;  ///< whose reward was collected last
     Notes notes;
-    bool isNeighbour = false;  ///< lives here, and is made anew at every start
+    bool isNeighbour = false;  ///< lives here; whom nobody has had to do with is made anew at every start
     NORVANE_RECORD(Account, id, credentials, password, authentications, profile, wallet, xp, settings, stats,
                    completedTutorials, remainingUsernameChanges, claimedLevel, notes)
 
+    /// By the mode's name on the wire; empty when he has never played it.
+    std::optional<Domain::Profile::StatsGame>& StatsIn(const QString& mode);
     /// As others see him at a table.
     Domain::GameSetup::Player::Profile TableProfile(qint64 nowSeconds) const
     {

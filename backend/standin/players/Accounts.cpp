@@ -2,12 +2,12 @@
 
 #include "base/json/Serialization.h"
 #include "standin/players/Levels.h"
+#include "standin/players/WholeFile.h"
 
 #include <QCryptographicHash>
 #include <QDir>
 #include <QFile>
 #include <QRandomGenerator>
-#include <QSaveFile>
 #include <QUuid>
 
 #include <algorithm>
@@ -81,7 +81,16 @@ Account& Accounts::Create()
 void Accounts::Settle(Account neighbour)
 {
     const QString id = neighbour.id;
-    accounts_[id] = std::move(neighbour);
+    accounts_.try_emplace(id, std::move(neighbour)).first->second.isNeighbour = true;
+}
+
+void Accounts::Empty(Account& account)
+{
+    const QString id = account.id;
+    std::erase_if(sessions_, [&id](const auto& session) { return session.second == id; });
+    account = {};
+    account.id = account.profile.id = id;
+    SaveSoon();
 }
 
 Account* Accounts::Find(const QString& id)
@@ -165,15 +174,11 @@ void Accounts::Save()
     save_.Dispose();
     Stored stored{{}, sessions_, notes};
     for (const auto& [id, account] : accounts_) {
-        if (!account.isNeighbour)
+        if (!account.isNeighbour || !account.notes.empty())
             stored.accounts.push_back(account);
     }
-    QDir().mkpath(QFileInfo(file_).path());
-    QSaveFile file(file_);
-    file.open(QIODevice::WriteOnly);
-    file.write(Base::ToJsonText(stored));
-    if (!file.commit())
-        Base::Log::Error(QStringLiteral("the accounts cannot be saved: ") + file.errorString());
+    if (const QString problem = WriteWholeFile(file_, Base::ToJsonText(stored)); !problem.isEmpty())
+        Base::Log::Error(QStringLiteral("the accounts cannot be saved: ") + problem);
 }
 
 }  // namespace Norvane::Standin

@@ -16,8 +16,10 @@ public:
 
     /// A new player with the chips and the name that everybody begins with.
     Account& Create();
-    /// Somebody who lives here.
+    /// Somebody who lives here. When players have begun something with him before, he is still as they know him.
     void Settle(Account neighbour);
+    /// He is gone for good; only his id stays, for whoever still asks for it.
+    void Empty(Account& account);
     Account* Find(const QString& id);
     const std::map<QString, Account>& All() const { return accounts_; }
 

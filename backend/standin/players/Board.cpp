@@ -56,20 +56,22 @@ Base::Json Board::Around(const Domain::Profile::ProfileModel& player, int earlie
     return {{"0", Base::WriteJson(answer)}};
 }
 
-std::vector<Board::Row> Rivals::At(double share, int best, int step) const
+std::vector<Board::Row> Rivals::At(double share, int best, int step, qint64 seed) const
 {
-    std::vector<Board::Row> rows;
-    int place = -1;
+    std::vector<const Account*> people;
     for (const auto& [id, account] : accounts_.All()) {
-        if (!account.isNeighbour)
-            continue;
-        ++place;
+        if (account.isNeighbour)
+            people.push_back(&account);
+    }
+    Base::Random(static_cast<quint32>(seed)).Shuffle(people);
+    std::vector<Board::Row> rows;
+    for (int place = 0; const Account* account : people) {
         const double strength = std::pow(0.97, place);
         const double pace = 0.5 + place * 37 % 100 / 100.0;  // some hurry at first, others at the end
         const double score = best * strength * std::pow(std::clamp(share, 0.0, 1.0), pace);
-        rows.push_back({account.profile, Board::Row::unranked, static_cast<int>(score / step) * step});
-        if (rows.back().score == 0)
-            rows.pop_back();  // he has not begun yet
+        if (const int reached = static_cast<int>(score / step) * step; reached > 0)
+            rows.push_back({account->profile, Board::Row::unranked, reached});
+        ++place;
     }
     return rows;
 }

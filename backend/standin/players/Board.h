@@ -29,13 +29,13 @@ private:
 };
 
 /// The people of the town on the boards. Their scores grow with the time, each at a pace of his own, so that they
-/// overtake each other.
+/// overtake each other. Who is how good changes with the seed.
 class Rivals {
 public:
     explicit Rivals(const Accounts& accounts) : accounts_(accounts) {}
 
     /// `share` of the time has passed, from 0 to 1; at its end the best of them has `best`. Scores come in steps.
-    std::vector<Board::Row> At(double share, int best, int step) const;
+    std::vector<Board::Row> At(double share, int best, int step, qint64 seed) const;
 
 private:
     const Accounts& accounts_;

@@ -6,7 +6,7 @@ namespace Norvane::Standin {
 
 /// Something that a player has done and that others may count.
 struct Deed {
-    enum class Kind { BeginGame, PlayGame, WinGame, WinChips, SendGift, BuyItem };
+    enum class Kind { BeginGame, PlayGame, LeaveGame, WinGame, WinChips, SendGift, EarnLike, BuyItem };
 
     Account& account;
     Kind kind;
@@ -15,8 +15,9 @@ struct Deed {
     QString poolId;  ///< that it was searched in
 };
 NORVANE_ENUM(Deed::Kind, {Deed::Kind::BeginGame, "BeginGame", "beginGame"},
-             {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::WinGame, "WinGame", "winGame"},
-             {Deed::Kind::WinChips, "WinChips", "winChips"}, {Deed::Kind::SendGift, "SendGift", "sendGift"},
+             {Deed::Kind::PlayGame, "PlayGame", "playGame"}, {Deed::Kind::LeaveGame, "LeaveGame", "leaveGame"},
+             {Deed::Kind::WinGame, "WinGame", "winGame"}, {Deed::Kind::WinChips, "WinChips", "winChips"},
+             {Deed::Kind::SendGift, "SendGift", "sendGift"}, {Deed::Kind::EarnLike, "EarnLike", "earnLike"},
              {Deed::Kind::BuyItem, "BuyItem", "buyItem"})
 
 }  // namespace Norvane::Standin

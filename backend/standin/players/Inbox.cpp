@@ -39,7 +39,7 @@ void Inbox::Notify(Account& receiver, const QString& type, const Account* sender
     notification.createdAt = static_cast<int>(nowSeconds);
     if (sender) {
         notification.senderId = sender->id;
-        notification.senderProfile = CardOf(*sender, root_->Find(sender->id) != nullptr);
+        notification.senderProfile = CardOf(*sender, isOnline_(*sender));
     }
     std::vector<Notification> notifications = Of(receiver);
     if (notifications.size() == capacity)

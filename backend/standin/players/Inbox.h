@@ -30,7 +30,10 @@ struct News {
 /// Keeps what players are told, for when they have time to read it, and tells them at once too.
 class Inbox {
 public:
-    Inbox(Accounts& accounts, std::shared_ptr<EventChannel> root) : accounts_(accounts), root_(std::move(root)) {}
+    Inbox(Accounts& accounts, std::shared_ptr<EventChannel> root, std::function<bool(const Account&)> isOnline)
+        : accounts_(accounts), root_(std::move(root)), isOnline_(std::move(isOnline))
+    {
+    }
 
     /// The oldest first.
     std::vector<Notification> Of(const Account& account) const;
@@ -48,6 +51,7 @@ public:
 private:
     Accounts& accounts_;
     std::shared_ptr<EventChannel> root_;
+    std::function<bool(const Account&)> isOnline_;
 };
 
 }  // namespace Norvane::Standin

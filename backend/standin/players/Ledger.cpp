@@ -33,12 +33,14 @@ void Ledger::AddSkippies(Account& account, int amount, const QString& reason)
     root_->Send(account.id, QStringLiteral("walletSkippiesUpdate"), Base::Json{{"amount", amount}, {"reason", ""}});
 }
 
-void Ledger::AddXp(Account& account, int amount)
+int Ledger::AddXp(Account& account, int amount)
 {
     if (amount == 0)
-        return;
+        return 0;
     const int oldLevel = account.xp.level;
     const auto booster = account.xp.xpBooster;
+    if (booster.expiresAt > clock_->DeviceTimeMs() / 1000)
+        amount = static_cast<int>(amount * booster.multiplier);
     account.xp = Levels::At(account.xp.currentXp + amount);
     account.xp.xpBooster = booster;
     account.profile.level = account.xp.level;
@@ -49,7 +51,7 @@ void Ledger::AddXp(Account& account, int amount)
                            {"nextLevelAt", account.xp.nextLevelAt},
                            {"previousLevelAt", account.xp.previousLevelAt}});
     if (account.xp.level == oldLevel)
-        return;
+        return amount;
     CollectResult reward;
     for (const auto& item : Levels::RewardsFor(account.xp.level)) {
         reward.reward.current.items.push_back({item.amount.value_or(0), item.lifeTime.value_or(0), item.type});
@@ -58,6 +60,7 @@ void Ledger::AddXp(Account& account, int amount)
     }
     reward.custom = Base::Json{{"level", account.xp.level}};
     root_->Send(account.id, QStringLiteral("levelUpReward"), Base::ToJson(reward));
+    return amount;
 }
 
 void Ledger::AddVip(Account& account, int seconds)

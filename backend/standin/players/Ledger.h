@@ -23,7 +23,8 @@ public:
 
     void AddChips(Account& account, int amount, const QString& reason = {});
     void AddSkippies(Account& account, int amount, const QString& reason = {});
-    void AddXp(Account& account, int amount);
+    /// A booster makes more of it; gives what the player has got.
+    int AddXp(Account& account, int amount);
     /// Whatever it is.
     void Give(Account& account, const Domain::Items::Item& item, const QString& reason = {});
 

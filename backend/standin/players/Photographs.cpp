@@ -1,26 +1,33 @@
 #include "standin/players/Photographs.h"
 
 #include "standin/http/HttpMessages.h"
+#include "standin/players/WholeFile.h"
 
 #include <QDir>
 #include <QImage>
-#include <QSaveFile>
+
+#include <algorithm>
 
 namespace Norvane::Standin {
+
+namespace {
+
+constexpr int mostStretched = 8;  ///< times as long as wide
+
+}  // namespace
 
 void Photographs::Take(const QString& name, const QString& text)
 {
     const QString start = QStringLiteral("data:image/jpeg;base64,");
     const QByteArray photograph = QByteArray::fromBase64(text.sliced(std::min(text.size(), start.size())).toLatin1());
-    if (!text.startsWith(start) || QImage::fromData(photograph, "JPEG").isNull())
+    const QImage image = QImage::fromData(photograph, "JPEG");
+    const auto [shorter, longer] = std::minmax({image.width(), image.height()});
+    if (!text.startsWith(start) || image.isNull() || longer > shorter * mostStretched)
         throw Refusal(QStringLiteral("uploadFailed"));
+    const QString problem = folder_.isEmpty() ? QString() : WriteWholeFile(FileOf(name), photograph);
+    if (!problem.isEmpty())
+        throw Base::ApplicationException(QStringLiteral("the photograph cannot be saved: ") + problem);
     photographs_[name] = photograph;
-    if (folder_.isEmpty())
-        return;
-    QDir(folder_).mkpath(QStringLiteral("photographs"));
-    QSaveFile file(FileOf(name));
-    if (!file.open(QIODevice::WriteOnly) || file.write(photograph) < 0 || !file.commit())
-        throw Base::ApplicationException(QStringLiteral("the photograph cannot be saved: ") + file.errorString());
 }
 
 QByteArray Photographs::Find(const QString& name)

@@ -2,17 +2,21 @@
 
 #include "base/json/Serialization.h"
 #include "standin/Configuration.h"
+#include "standin/players/Bonds.h"
 #include "standin/players/Levels.h"
 
 #include <QUuid>
 
 #include <algorithm>
+#include <cstdlib>
 
 namespace Norvane::Standin {
 
 namespace {
 
 constexpr qint64 day = 24 * 60 * 60;
+constexpr qint64 stay = 10 * 60;   ///< seconds that company should last
+constexpr std::size_t circle = 8;  ///< of those nearest in level, among whom chance decides
 
 struct Neighbour {
     QString name;
@@ -73,7 +77,8 @@ std::pair<qint64, qint64> HoursOf(const Account& neighbour, qint64 now)
 
 }  // namespace
 
-Town::Town(Accounts& accounts, std::shared_ptr<Base::Clock> clock) : clock_(std::move(clock))
+Town::Town(Accounts& accounts, std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random)
+    : accounts_(accounts), clock_(std::move(clock)), random_(std::move(random))
 {
     const qint64 now = clock_->DeviceTimeMs() / 1000;
     for (const Neighbour& neighbour :
@@ -81,9 +86,11 @@ Town::Town(Accounts& accounts, std::shared_ptr<Base::Clock> clock) : clock_(std:
         accounts.Settle(MakeAccount(neighbour, now));
 }
 
-bool Town::IsOnline(const Account& neighbour) const
+bool Town::IsOnline(const Account& neighbour) const { return IsOnlineAt(neighbour, clock_->DeviceTimeMs() / 1000); }
+
+bool Town::IsOnlineAt(const Account& neighbour, qint64 time) const
 {
-    const auto [passed, length] = HoursOf(neighbour, clock_->DeviceTimeMs() / 1000);
+    const auto [passed, length] = HoursOf(neighbour, time);
     return passed * 100 < length * 45;
 }
 
@@ -91,6 +98,27 @@ bool Town::IsPlaying(const Account& neighbour) const
 {
     const auto [passed, length] = HoursOf(neighbour, clock_->DeviceTimeMs() / 1000);
     return passed * 100 > length * 15 && passed * 100 < length * 28;
+}
+
+const Account& Town::Meet(const Account& player, const std::vector<QString>& others) const
+{
+    const qint64 now = clock_->DeviceTimeMs() / 1000;
+    const auto blocked = Bonds(accounts_).BlockedBy(player);
+    const auto isUnwanted = [&](const QString& id) {
+        return std::find(others.begin(), others.end(), id) != others.end() ||
+               std::any_of(blocked.begin(), blocked.end(), [&id](const Blocking& entry) { return entry.userId == id; });
+    };
+    std::vector<const Account*> there;
+    std::vector<const Account*> away;
+    for (const auto& [id, account] : accounts_.All()) {
+        if (account.isNeighbour && !isUnwanted(id))
+            (IsOnlineAt(account, now) && IsOnlineAt(account, now + stay) ? there : away).push_back(&account);
+    }
+    std::vector<const Account*>& people = there.empty() ? away : there;
+    const auto distance = [&player](const Account* one) { return std::abs(one->xp.level - player.xp.level); };
+    std::stable_sort(people.begin(), people.end(),
+                     [&distance](const Account* one, const Account* other) { return distance(one) < distance(other); });
+    return *people[static_cast<std::size_t>(random_->Next(static_cast<int>(std::min(people.size(), circle))))];
 }
 
 }  // namespace Norvane::Standin

@@ -69,7 +69,7 @@ void Match::BeginTurn(const QString& playerId)
 {
     Seat& seat = seats_.at(playerId);
     seat.turnBegan = clock_->Now();
-    if (!seat.isAway && !seat.hasLeft && !playerId.startsWith(u"bot"))
+    if (!seat.isAway && !seat.hasLeft)
         seat.timer = clock_->After(Base::Milliseconds(timers_.move + timers_.moveGrace),
                                    [this, playerId] { OnTurnTimeout(playerId); });
 }

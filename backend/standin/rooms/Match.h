@@ -29,7 +29,7 @@ public:
     void Receive(const QString& playerId, const ClientMessage& message);
     /// Sends the whole table, as the first message of a new stream.
     void Resume(const QString& playerId);
-    /// A bot plays on for him to the end.
+    /// A bot plays for him to the end; before the start, from the first tile on.
     void Abandon(const QString& playerId);
     /// Nothing is said any more.
     void Stop();

@@ -1,7 +1,6 @@
 #include "standin/rooms/Room.h"
 
 #include "base/json/Serialization.h"
-#include "domain/gamesettings/GameModeEnum.h"
 #include "domain/messages/InGameMessage.h"
 #include "standin/Backend.h"
 
@@ -9,7 +8,6 @@
 
 namespace Norvane::Standin {
 
-using Domain::GameSettings::GameModeEnum;
 using Domain::GameSetup::Game::GameSettings;
 using Domain::GameSetup::Player::EPlayerState;
 using Domain::GameSetup::Player::PlayerModel;
@@ -21,8 +19,6 @@ using Domain::GameSetup::Table::GameSummary;
 
 namespace {
 
-constexpr int levelOfHardBots = 10;
-
 struct SeatArgs {
     QString tableId;
     int seatId = 0;
@@ -32,24 +28,20 @@ struct SeatArgs {
 
 bool IsHuman(const Domain::GameSetup::Player::Seat& seat) { return seat.player && !seat.player->isBot; }
 
-Domain::Profile::StatsGame& StatsOf(Domain::Profile::StatsByMode& stats, const QString& mode)
-{
-    auto* inMode = &stats.draw;
-    if (mode == Base::EnumUtils::EnumToString(GameModeEnum::Block))
-        inMode = &stats.block;
-    else if (mode == Base::EnumUtils::EnumToString(GameModeEnum::AllFives))
-        inMode = &stats.all_fives;
-    return inMode->has_value() ? **inMode : inMode->emplace();
-}
+enum class Outcome { Won, Lost, Left };
 
-void Count(Domain::Profile::Stats& stats, const QString& mode, bool isWinner)
+void Count(Account& account, const QString& mode, Outcome outcome)
 {
-    auto& total = stats.games.pellworth;
-    auto& inMode = StatsOf(total.statsByMode, mode);
+    const bool isWinner = outcome == Outcome::Won;
+    auto& total = account.stats.games.pellworth;
+    auto& played = account.StatsIn(mode);
+    auto& inMode = played ? *played : played.emplace();
     ++total.gamesPlayed;
     ++inMode.gamesPlayed;
     total.gamesWon += isWinner;
     inMode.gamesWon += isWinner;
+    total.gamesLeft += outcome == Outcome::Left;
+    inMode.gamesLeft += outcome == Outcome::Left;
     inMode.currentWinStreak = isWinner ? inMode.currentWinStreak + 1 : 0;
     inMode.bestWinStreak = std::max(inMode.bestWinStreak, inMode.currentWinStreak);
 }
@@ -180,7 +172,6 @@ void Room::AddTable()
     table.gameInfo.bet = model_.settings.transactions.bet;
     table.gameInfo.reward = model_.settings.transactions.placementRewards.Get(QStringLiteral("1")).amount;
     const Timers& timers = backend_.timers;
-    const bool isHard = model_.settings.requirements.minLevel >= levelOfHardBots;
     table.gameInfo.configuration = {QStringLiteral("Domino"),
                                     {game.players.count, game.players.perTeam, {}},
                                     {timers.move, timers.gameEnd, timers.loading, timers.timeBank},
@@ -192,7 +183,7 @@ void Room::AddTable()
                                     game.moveDirection,
                                     game.firstTileRule,
                                     game.firstPlayerRule,
-                                    isHard ? QStringLiteral("hard") : QStringLiteral("normal")};
+                                    QStringLiteral("normal")};
     model_.tables.push_back(std::move(table));
 }
 
@@ -277,9 +268,14 @@ void Room::StartWithThoseHere()
 
 // ---- a match
 
-PlayerModel Room::MeetSomebody()
+const Account& Room::MeetSomebody() const
 {
-    return backend_.rooms.people.Meet(backend_.accounts.Find(members_.begin()->first)->xp.level);
+    std::vector<QString> seated;
+    for (const Seat& seat : model_.tables.back().seats) {
+        if (const auto& holder = seat.player ? seat.player : seat.reserved)
+            seated.push_back(holder->id);
+    }
+    return backend_.town.Meet(*backend_.accounts.Find(members_.begin()->first), seated);
 }
 
 void Room::BeginTable()
@@ -287,9 +283,10 @@ void Room::BeginTable()
     Table& table = CurrentTable();
     table.gameInfo.teams.assign(2, {});
     for (Seat& seat : table.seats) {
+        if (!seat.player && !seat.reserved)
+            seat.reserved = MakePlayer(MeetSomebody());
         if (!seat.player)
-            seat.player = seat.reserved ? *seat.reserved : MeetSomebody();
-        seat.reserved.reset();
+            TakeAsNeighbour(seat);
         table.gameInfo.teams[static_cast<std::size_t>(seat.id % 2)].push_back(seat.player->id);
     }
     for (auto& [playerId, member] : members_)
@@ -308,6 +305,14 @@ void Room::MoveBets(int sign)
 {
     for (const auto& [playerId, member] : members_)
         backend_.ledger.AddChips(*backend_.accounts.Find(playerId), sign * model_.settings.transactions.bet);
+}
+
+void Room::ReturnBets()
+{
+    // Whoever has begun to play in a tournament has entered it for its whole time.
+    const bool isEntry = model_.settings.type == RoomType::PromoTournament;
+    if (phase_ == Phase::Loading || (phase_ == Phase::Playing && !isEntry))
+        MoveBets(1);
 }
 
 void Room::Ready(const Event& event)
@@ -343,7 +348,7 @@ void Room::StartMatch()
         RemovePlayer(playerId);
     };
     for (const Seat& seat : CurrentTable().seats) {
-        if (IsHuman(seat) && !members_.contains(seat.player->id))
+        if (!members_.contains(seat.player->id))
             match_->Abandon(seat.player->id);
     }
     for (const auto& [playerId, member] : members_) {
@@ -389,9 +394,8 @@ GameSummary Room::Reward(const std::vector<QString>& winners)
         Account& account = *backend_.accounts.Find(playerId);
         const bool isWinner = std::find(winners.begin(), winners.end(), playerId) != winners.end();
         const int oldLevel = account.xp.level;
-        const int xp = static_cast<int>(xpTable.Get(isWinner ? QStringLiteral("win") : QStringLiteral("loss")));
         const QString& mode = model_.settings.game.mode;
-        Count(account.stats, mode, isWinner);
+        Count(account, mode, isWinner ? Outcome::Won : Outcome::Lost);
         backend_.deeds.OnNext({account, Deed::Kind::PlayGame, 1, mode, model_.poolId});
         if (isWinner) {
             const int reward = CurrentTable().gameInfo.reward;
@@ -399,7 +403,8 @@ GameSummary Room::Reward(const std::vector<QString>& winners)
             backend_.deeds.OnNext({account, Deed::Kind::WinGame, 1, mode, model_.poolId});
             backend_.deeds.OnNext({account, Deed::Kind::WinChips, reward, mode, model_.poolId});
         }
-        backend_.ledger.AddXp(account, xp);
+        const int xp = backend_.ledger.AddXp(
+            account, static_cast<int>(xpTable.Get(isWinner ? QStringLiteral("win") : QStringLiteral("loss"))));
         summary.playerStats[playerId] = {account.xp.currentXp, account.xp.previousLevelAt, account.xp.nextLevelAt};
         summary.deltaXp[playerId] = xp;
         summary.deltaLevel[playerId] = account.xp.level - oldLevel;
@@ -589,9 +594,10 @@ void Room::RemovePlayer(const QString& playerId)
 
 void Room::CountAsLeft(const QString& playerId)
 {
-    auto& stats = backend_.accounts.Find(playerId)->stats.games.pellworth;
-    ++stats.gamesLeft;
-    ++StatsOf(stats.statsByMode, model_.settings.game.mode).gamesLeft;
+    Account& account = *backend_.accounts.Find(playerId);
+    const QString& mode = model_.settings.game.mode;
+    Count(account, mode, Outcome::Left);
+    backend_.deeds.OnNext({account, Deed::Kind::LeaveGame, 1, mode, model_.poolId});
 }
 
 void Room::Finish()

@@ -30,6 +30,8 @@ public:
     void DeclineInvitation(const QString& playerId);
     /// Calls those for whom seats are held.
     void InviteAll();
+    /// A match that is under way will never end: its players get back what they have paid for it.
+    void ReturnBets();
 
     void OnOpened(const std::shared_ptr<Line>& line) override;
     void OnClosed(const std::shared_ptr<Line>& line) override;
@@ -72,7 +74,7 @@ private:
     void AddTable();
     Seat* FindSeat(const QString& playerId);
     Domain::GameSetup::Player::PlayerModel MakePlayer(const Account& account) const;
-    Domain::GameSetup::Player::PlayerModel MeetSomebody();
+    const Account& MeetSomebody() const;
     void SendInvitation(const Account& guest, int seatId);
     Base::JsonValue Invitation(const Account& guest, int seatId);
     void CountAsLeft(const QString& playerId);

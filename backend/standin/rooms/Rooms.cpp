@@ -23,7 +23,7 @@ public:
 
 }  // namespace
 
-Rooms::Rooms(Backend& backend) : people(backend.random), backend_(backend)
+Rooms::Rooms(Backend& backend) : backend_(backend)
 {
     backend.namespaces.push_back([this](const QString& nsp) -> std::shared_ptr<IChannel> {
         const QString id = nsp.sliced(1);
@@ -31,6 +31,12 @@ Rooms::Rooms(Backend& backend) : people(backend.random), backend_(backend)
             return room;
         return id.startsWith(roomPrefix) ? std::make_shared<ClosedRoom>() : nullptr;
     });
+}
+
+Rooms::~Rooms()
+{
+    for (const auto& [id, room] : rooms_)
+        room->ReturnBets();
 }
 
 std::shared_ptr<Room> Rooms::Make(const Room::RoomSettings& settings, const QString& poolId,
@@ -51,6 +57,15 @@ std::shared_ptr<Room> Rooms::RoomOf(const QString& playerId) const
     const auto room = std::find_if(rooms_.begin(), rooms_.end(),
                                    [&playerId](const auto& entry) { return entry.second->Seats(playerId); });
     return room == rooms_.end() ? nullptr : room->second;
+}
+
+bool Rooms::IsAtTable(const QString& playerId) const
+{
+    return std::any_of(rooms_.begin(), rooms_.end(), [&playerId](const auto& entry) {
+        const auto& seats = entry.second->Model().tables.back().seats;
+        return std::any_of(seats.begin(), seats.end(),
+                           [&playerId](const auto& seat) { return seat.player && seat.player->id == playerId; });
+    });
 }
 
 Domain::GameSetup::Game::CurrentPlayState Rooms::PlayStateOf(const QString& playerId) const

@@ -196,7 +196,7 @@ void MatchSummaryView::OnPlayerRematched(const QString& id)
             false, true);
     };
     // A bot thinks about it, like anybody.
-    if (seat->data.bot)
+    if (vm_->IsBot(id))
         botRematchTimers_[id] = clock_->After(Time(random_->Next(500, 3500)), show);
     else
         show();

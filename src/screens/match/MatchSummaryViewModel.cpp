@@ -115,6 +115,13 @@ void MatchSummaryViewModel::StopCountDown()
     Data.autoLeaveTimer = QStringLiteral("");
 }
 
+bool MatchSummaryViewModel::IsBot(const QString& playerId) const
+{
+    return std::any_of(endedTable_.seats.begin(), endedTable_.seats.end(), [&playerId](const Seat& seat) {
+        return seat.player && seat.player->id == playerId && seat.player->isBot;
+    });
+}
+
 bool MatchSummaryViewModel::AreAllPlayersBots() const
 {
     return std::all_of(endedTable_.seats.begin(), endedTable_.seats.end(), [this](const Seat& seat) {

@@ -70,6 +70,7 @@ public:
     void HoldCountDown(bool isHeld) { isCountDownHeld_ = isHeld; }
 
     const Domain::GameSetup::Table::TableModel& EndedTable() const { return endedTable_; }
+    bool IsBot(const QString& playerId) const;
 
 private:
     using RoomModel = Domain::GameSetup::Room::RoomModel;

@@ -40,10 +40,11 @@ QString LabelOf(const StoreProductFlags& flags, const Domain::Localization::Stor
     return flags.bestValue ? keys.BEST_VALUE : flags.mostPopular ? keys.MOST_POPULAR : QString();
 }
 
-QString TitleOf(EStoreCategory category, const Domain::Localization::Store& keys)
+QString TitleOf(const StoreProduct& product, const Domain::Localization::Store& keys)
 {
-    switch (category) {
-    case EStoreCategory::Currency: return keys.CURRENCY;
+    switch (product.group) {
+    case EStoreCategory::Currency:
+        return product.item.giftOnly ? QStringLiteral("STORE/CURRENCY_TO_GIVE") : keys.CURRENCY;
     case EStoreCategory::Boosters: return keys.XP_BOOSTERS;
     default: return {};
     }
@@ -89,18 +90,18 @@ QVariantMap LooksOf(const StoreProduct& product, const Domain::Localization::ILo
 QVariantList SectionsOf(const std::vector<StoreProduct>& products,
                         const Domain::Localization::ILocalizationService& texts)
 {
-    std::vector<std::pair<EStoreCategory, QVariantList>> sections;
+    std::vector<std::pair<const StoreProduct*, QVariantList>> sections;  ///< by the first of each
     for (const StoreProduct& product : products) {
         auto section = std::find_if(sections.begin(), sections.end(),
-                                    [&product](const auto& entry) { return entry.first == product.group; });
+                                    [&product](const auto& entry) { return entry.first->group == product.group; });
         if (section == sections.end())
-            section = sections.insert(section, {product.group, {}});
+            section = sections.insert(section, {&product, {}});
         section->second << LooksOf(product, texts);
     }
     QVariantList looks;
-    for (const auto& [category, cards] : sections)
-        looks << QVariantMap{{QStringLiteral("category"), Base::EnumUtils::EnumToString(category)},
-                             {QStringLiteral("title"), TitleOf(category, texts.Keys().STORE)},
+    for (const auto& [first, cards] : sections)
+        looks << QVariantMap{{QStringLiteral("category"), Base::EnumUtils::EnumToString(first->group)},
+                             {QStringLiteral("title"), TitleOf(*first, texts.Keys().STORE)},
                              {QStringLiteral("products"), cards}};
     return looks;
 }

@@ -356,7 +356,7 @@ int GamesPlayClient::GetSessionTimeoutTimeMs(const QString& poolId) const
         std::find_if(pools.begin(), pools.end(), [&poolId](const auto& candidate) { return candidate.id == poolId; });
     if (pool != pools.end())
         return pool->sessionTimeout;
-    Base::Log::Warning(QStringLiteral("GetSessionTimeout, pool with id %1 not found").arg(poolId));
+    Base::Log::Info(QStringLiteral("GetSessionTimeout, pool with id %1 not found").arg(poolId));
     return 0;
 }
 
