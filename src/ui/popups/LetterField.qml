@@ -8,6 +8,8 @@ Rectangle {
     property alias text: editor.text
     property string placeholder  // a key path
 
+    // The keyboard may hold the first word yet.
+    readonly property bool isWritten: editor.text.trim() !== "" || editor.preeditText !== ""
     readonly property bool isArabic: /[\u0600-\u06ff]/.test(editor.text)
 
     radius: 26

@@ -117,7 +117,7 @@ RateUsPopupView {
                 WoodButton {
                     anchors.horizontalCenter: parent.horizontalCenter
                     label: "RATE_US/SUBMIT"
-                    isOn: root.areButtonsOn
+                    isOn: root.areButtonsOn && field.isWritten
                     onClicked: root.Submit(field.text)
                 }
             }
