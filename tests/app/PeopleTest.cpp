@@ -200,6 +200,7 @@ TEST(People, LeaveNothingOverTheNextScreen)
     ASSERT_TRUE(profile);
     evening.Wait(2s);
     profile->CompleteDuelTutorial();
+    evening.Show(QStringLiteral("like-hint"));
     profile->profileDuel()->Begin();
     ASSERT_TRUE(profile->profileDuel()->isBetPickerOpen());
     evening.game.Navigation().GoTo(UI::Lobby::Places::vipPopup, {}).Forget();
