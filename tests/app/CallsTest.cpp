@@ -462,6 +462,14 @@ TEST_F(Calls, ReachHisDeviceAndLeadIntoTheGame)
     const DeviceNotification duel = *push();
     game.tray->Tap(duel);
     EXPECT_TRUE(Shows<DuelTopBarNotification>());
+    Banner()->Hide();
+    Wait(1s);
+    DeviceNotification old = duel;
+    old.firesAt -= 60 * 60 * 1000;
+    game.tray->Tap(old);
+    EXPECT_FALSE(Shows<DuelTopBarNotification>()) << "nobody waits for him there any more";
+    game.tray->Tap(duel);
+    EXPECT_TRUE(Shows<DuelTopBarNotification>());
     game.tray->Tap(letter);
     Wait(1s);
     EXPECT_FALSE(game.Navigation().IsModalActive(QStringLiteral("Inbox")));

@@ -8,10 +8,13 @@
 #include "domain/social/blocklist/IBlockListRepository.h"
 #include "domain/social/friends/IFriendsRepository.h"
 #include "domain/users/IUsersDataRepository.h"
+#include "screens/chat/GlobalChatListView.h"
+#include "screens/chat/GlobalChatTile.h"
 #include "screens/gallery/GalleryView.h"
 #include "screens/profile/OthersProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "standin/players/Bonds.h"
+#include "ui/widgets/tooltip/TooltipService.h"
 
 #include <gtest/gtest.h>
 
@@ -109,7 +112,29 @@ TEST(People, AnswerFriendRequestsAndStayUnfriendedAndBlocked)
     EXPECT_EQ(friends->Friends().Latest()->size(), list.size() - 2);
 }
 
-TEST(People, KeepTheirOldPictureWhenTheNewOneIsRefusedAndTheirNewNameWhenItsAnswerIsLost)
+TEST(People, AreFriendsAsLongAsTheServerSaysSo)
+{
+    LobbyEvening evening;
+    Account& neighbour = evening.Neighbour();
+    const Standin::Bonds bonds(evening.backend.accounts);
+    bonds.Set(*evening.account, neighbour, {neighbour.id, FriendRequestStatus::Accepted});
+    const auto friends = evening.game.Get<IFriendsRepository>();
+    const auto isListed = [&] {
+        const auto list = friends->Friends().Latest().value();
+        return std::any_of(list.begin(), list.end(), [&](const auto& card) { return card.id == neighbour.id; });
+    };
+    evening.Await(friends->GetFriendsList());
+    ASSERT_TRUE(isListed());
+    bonds.Set(*evening.account, neighbour, {});  // he has ended it, and nobody has said so
+    const UI::Profile::NavigateToProfileData payload{neighbour.id};
+    auto* profile = evening.Open<UI::Profile::OthersProfileView>(UI::Profile::Places::othersProfile, payload);
+    ASSERT_TRUE(profile);
+    evening.Wait(2s);
+    EXPECT_EQ(profile->friendSection()->face(), u"invite");
+    EXPECT_FALSE(isListed());
+}
+
+TEST(People, KeepTheirOldPictureOrNameOnlyWhenTheNewOneIsRefused)
 {
     LobbyEvening evening;
     const auto user = evening.game.Get<ICurrentUserDataRepository>();
@@ -122,8 +147,13 @@ TEST(People, KeepTheirOldPictureWhenTheNewOneIsRefusedAndTheirNewNameWhenItsAnsw
     EXPECT_EQ(user->Profile().Latest()->avatar, avatar);
 
     Standin::TroubleRule lost;
-    lost.what = QStringLiteral("answer to POST /users/profile/update");
+    lost.what = QStringLiteral("answer to POST /users/profile/update/avatar");
     lost.kind = Standin::TroubleRule::Kind::Drop;
+    evening.backend.trouble.Add(lost);
+    evening.Await(evening.game.Get<Domain::Profile::UpdateAvatarUseCase>()->Execute(refused));
+    EXPECT_NE(user->Profile().Latest()->avatar, avatar) << "the server has it";
+
+    lost.what = QStringLiteral("answer to POST /users/profile/update");
     evening.backend.trouble.Add(lost);
     const Domain::Profile::EditUsernameCommand rename{QStringLiteral("Captain Flint")};
     const auto renaming = evening.game.Get<Domain::Profile::EditUsernameUseCase>()->Execute(rename);
@@ -156,6 +186,43 @@ TEST(People, CanBeLikedAndBlockedOnTheirProfile)
     evening.SayYes();
     EXPECT_FALSE(evening.Modal<UI::Profile::OthersProfileView>());
     EXPECT_FALSE(open()) << "it closes by itself";
+}
+
+TEST(People, LeaveNothingOverTheNextScreen)
+{
+    LobbyEvening evening;
+    evening.account->xp.level = 20;
+    Account& neighbour = evening.Neighbour();
+    neighbour.xp.level = 20;
+    evening.Await(evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData());
+    const UI::Profile::NavigateToProfileData payload{neighbour.id};
+    auto* profile = evening.Open<UI::Profile::OthersProfileView>(UI::Profile::Places::othersProfile, payload);
+    ASSERT_TRUE(profile);
+    evening.Wait(2s);
+    profile->CompleteDuelTutorial();
+    evening.Show(QStringLiteral("like-hint"));
+    profile->profileDuel()->Begin();
+    ASSERT_TRUE(profile->profileDuel()->isBetPickerOpen());
+    evening.game.Navigation().GoTo(UI::Lobby::Places::vipPopup, {}).Forget();
+    evening.Wait(1s);
+    EXPECT_FALSE(profile->profileDuel()->isBetPickerOpen()) << "the offer would lie below";
+    evening.game.Navigation().CloseAllModals(true);
+
+    evening.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
+    evening.Wait(3s);
+    auto* topics = evening.Find<UI::Chat::GlobalChatListView>();
+    auto* topic = evening.Find<UI::Chat::GlobalChatTile>();
+    ASSERT_TRUE(topics && topic);
+    topics->channelDropdownMenu()->ShowDropdown();
+    evening.game.Get<UI::Widgets::TooltipService>()->Show({500, 500}, QStringLiteral("what this is"));
+    topic->DeleteConversation();
+    ASSERT_TRUE(evening.game.Sheet() && evening.Find<UI::Widgets::Tooltip>());
+    evening.game.Navigation().CloseAllModals();
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.game.Sheet());
+    EXPECT_FALSE(evening.Find<UI::Widgets::Tooltip>());
+    EXPECT_TRUE(
+        evening.game.scope.Resolve<UI::QmlHost>()->Root().LayerItem(UI::Layer::HigherModals)->childItems().isEmpty());
 }
 
 TEST(People, PageThroughTheirPhotosWhileThoseVanish)

@@ -1,12 +1,15 @@
 // What players write to each other, with the neighbours of the stand-in and with another player.
 
-#include "app/LobbyEvening.h"
+#include "app/TappedEvening.h"
 #include "domain/chat/IPrivateChatService.h"
 #include "domain/socketservice/ISocketService.h"
 #include "screens/chat/ChatsView.h"
+#include "screens/chat/PrivateChatTile.h"
 #include "screens/chat/PrivateChatView.h"
 #include "standin/chat/Letters.h"
 #include "standin/players/Kept.h"
+
+#include <QInputMethodEvent>
 
 namespace Norvane::App {
 
@@ -444,6 +447,107 @@ TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)
     EXPECT_EQ(shown(1, "side"), u"left");
     EXPECT_EQ(shown(1, "text"), u"New rules!");
     EXPECT_EQ(shown(1, "linkText"), u"Read them");
+}
+
+TEST(PrivateChat, SendsTheWordThatTheKeyboardStillHolds)
+{
+    TappedEvening evening;
+    evening.game.window.setVisible(true);  // else nobody writes
+    const UserId other(evening.Neighbour().id);
+    KeepLetters(evening, *evening.account, {});
+    auto& screen = OpenChat(evening, other, true);
+    evening.Wait(1s);
+    auto& field = *screen.inputView()->textInput();
+    field.ActivateInputField();
+    const auto write = [&](const QString& finished, const QString& unfinished) {
+        QInputMethodEvent event(unfinished, {});
+        event.setCommitString(finished);
+        ASSERT_TRUE(evening.game.window.activeFocusItem());
+        QCoreApplication::sendEvent(evening.game.window.activeFocusItem(), &event);
+    };
+    write(QStringLiteral("How are "), QStringLiteral("you"));
+    EXPECT_EQ(field.text(), u"How are ");
+    evening.Tap(evening.Button(&screen, "send"));
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    const auto messages = evening.LobbyEvening::Await(chat->GetConversationWithUser(other))->Value().messages;
+    EXPECT_EQ(TextsOf(*messages), std::vector{QStringLiteral("How are you")});
+
+    write(QString(100000, u'a'), {});
+    EXPECT_EQ(field.text().size(), 2000);
+}
+
+TEST(PrivateChat, ShowsTheBeginningOfAWordWithoutAnEnd)
+{
+    LobbyEvening evening;
+    const UserId other(evening.Neighbour().id);
+    Correspondence talk = LettersFrom(evening, other, 1);
+    talk.letters[0].data.body = QString(100000, u'a');
+    KeepLetters(evening, *evening.account, {talk});
+    auto& screen = OpenChat(evening, other, true);
+    evening.Wait(1s);
+    const auto* rows = screen.messageCarouselView()->property("messages").value<QAbstractItemModel*>();
+    ASSERT_EQ(rows->rowCount(), 1);
+    EXPECT_EQ(rows->data(rows->index(0, 0), rows->roleNames().key("text")).toString().size(), 2000);
+}
+
+TEST(PrivateChat, ShowsWhatHeHasJustWritten)
+{
+    LobbyEvening evening;
+    const UserId other(evening.Neighbour().id);
+    KeepLetters(evening, *evening.account, {LettersFrom(evening, other, 25)});
+    auto& screen = OpenChat(evening, other, true);
+    evening.Wait(1s);
+    auto& list = *screen.messageCarouselView()->scroller();
+    list.ScrollTo(Qt::TopEdge, 0.1);
+    evening.Wait(1s);
+    ASSERT_GT(list.Below(), 100);
+    screen.inputView()->textInput()->SetText(QStringLiteral("Here I am"));
+    Q_EMIT screen.inputView()->textInput()->submitted();
+    evening.Wait(1s);
+    EXPECT_LT(list.Below(), 1);
+}
+
+TEST(PrivateChat, HasNamesAsSoonAsTheServerTellsThem)
+{
+    LobbyEvening evening;
+    const Account& neighbour = evening.Neighbour();
+    const QString name = neighbour.profile.username.currentUsername;
+    KeepLetters(evening, *evening.account, {LettersFrom(evening, UserId(neighbour.id), 1)});
+    evening.Refuse(QStringLiteral("POST /users/profiles/online"), 503);
+    evening.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
+    evening.Wait(1s);
+    evening.Modal<UI::Chat::ChatsView>()->tabSelector()->SelectTab(UI::Chat::ChatsView::Private);
+    const auto tile = [&] { return evening.Find<UI::Chat::PrivateChatTile>(); };
+    ASSERT_TRUE(evening.game.PlayUntil([&] { return tile() != nullptr; }, 5s));
+    EXPECT_EQ(tile()->username(), QString());
+    tile()->OpenConversation();
+    ASSERT_TRUE(evening.game.PlayUntil([&] { return evening.Modal<UI::Chat::PrivateChatView>(); }, 5s));
+    EXPECT_TRUE(evening.game.PlayUntil(
+        [&] { return evening.Modal<UI::Chat::PrivateChatView>()->otherUserName() == name; }, 10s));
+    evening.Modal<UI::Chat::PrivateChatView>()->Exit();
+    EXPECT_TRUE(evening.game.PlayUntil([&] { return tile() && tile()->username() == name; }, 20s));
+}
+
+TEST(PrivateChat, ListGoesOnWhenAllThatWasThereIsDeleted)
+{
+    LobbyEvening evening;
+    Correspondences letters;
+    for (int number = 0; number < 40; ++number) {
+        letters.push_back(LettersFrom(evening, UserId(evening.Neighbour(number).id), 1));
+        letters.back().letters[0].id = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    }
+    KeepLetters(evening, *evening.account, letters);
+    evening.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
+    evening.Wait(1s);
+    evening.Modal<UI::Chat::ChatsView>()->tabSelector()->SelectTab(UI::Chat::ChatsView::Private);
+    evening.Wait(2s);
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    const auto page = chat->Conversations().Items();
+    ASSERT_LT(page.size(), letters.size()) << "there is more than a page";
+    for (const auto& conversation : page)
+        evening.Await(chat->DeleteConversation(conversation->Value().id));
+    evening.Wait(2s);
+    EXPECT_GT(chat->Conversations().Count(), 0);
 }
 
 }  // namespace Norvane::App

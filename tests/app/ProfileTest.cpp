@@ -96,10 +96,10 @@ TEST_F(OwnProfile, RewardsANewLevelWhetherOrNotHeWaitsForIt)
     auto* celebration = evening.Find<Games::Match::LevelUpAnimation>();
     ASSERT_TRUE(celebration) << "the server has told of it late";
     EXPECT_EQ(celebration->level(), evening.account->xp.level);
-    celebration->Close();
-    evening.Wait(1s);
-    EXPECT_FALSE(profile->isCelebrating());
     EXPECT_TRUE(isRewarded());
+    evening.game.Navigation().CloseAllModals();  // a match has been found, for example
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.Find<Games::Match::LevelUpAnimation>()) << "it would cover the table";
 }
 
 TEST_F(OwnProfile, HangsStraightAgainWhenARewardComesWhileHeHoldsIt)

@@ -11,6 +11,7 @@
 #include "screens/store/Cashier.h"
 #include "screens/store/ProductLooks.h"
 #include "screens/store/ProductsView.h"
+#include "screens/store/PurchaseAnimation.h"
 #include "screens/store/SendDonationsView.h"
 #include "screens/store/SkippiesView.h"
 #include "screens/store/StoreView.h"
@@ -455,6 +456,10 @@ TEST(Store, SendsADonationToAnotherPlayer)
     ASSERT_TRUE(view && shelf);
     EXPECT_EQ(shelf->held()[QStringLiteral("chips-1_donate")].toInt(), 1);
     evening.Show(QStringLiteral("send-donations"));
+    Standin::TroubleRule silence;
+    silence.what = QStringLiteral("updateStateV2");
+    silence.kind = Standin::TroubleRule::Kind::Drop;
+    evening.backend.trouble.Add(silence);
     view->Donate(shelf, QStringLiteral("chips-1_donate"));
     view->Donate(shelf, QStringLiteral("chips-1_donate"));
     evening.Wait(2s);
@@ -484,6 +489,24 @@ TEST(Store, CelebratesAVipGiftOnTheProfileOfWhoGetsIt)
     EXPECT_EQ(profile->vipGift(), u"+30 days");
     EXPECT_TRUE(profile->isVip());
     EXPECT_FALSE(evening.game.Get<NavigationService>()->IsModalActive(QStringLiteral("SendDonations")));
+
+    // Once, also when the server tells of it late.
+    ASSERT_TRUE(evening.Buy(QStringLiteral("vip1_donate")));
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("notification-v2");
+    late.ms = 2000;
+    late.times = 0;
+    evening.backend.trouble.Add(late);
+    int celebrations = 0;
+    QObject::connect(profile, &UI::Profile::OthersProfileView::vipGiven, profile, [&celebrations] { ++celebrations; });
+    profile->NavigateToSendDonations();
+    evening.Wait(1s);
+    evening.Find<UI::Store::SendDonationsView>()->Donate(evening.Find<UI::Store::DonationsView>(),
+                                                         QStringLiteral("vip1_donate"));
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.Find<UI::Store::PurchaseAnimation>());
+    evening.Wait(3s);
+    EXPECT_EQ(celebrations, 1);
 }
 
 }  // namespace Norvane::App

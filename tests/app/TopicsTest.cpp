@@ -414,6 +414,16 @@ TEST_F(Topics, AreThereAlsoWhenTheAnswerIsLost)
     EXPECT_EQ(Shown(view).count(QStringLiteral("Hello?")), 1);
 }
 
+TEST_F(Topics, KeepALikeWhoseAnswerWasLost)
+{
+    const GlobalConversation topic = LongTopic();
+    Trouble("answer to POST /chat/global/like/*", TroubleRule::Kind::Drop);
+    EXPECT_THROW(Await(Chat().LikeConversation(topic.id)), Base::ConnectionException);
+    Await(Chat().LikeConversation(topic.id));
+    const auto liked = game.Get<Domain::PersistentData::ChatsPersistentRepository>()->Data().LikedConversations.Value();
+    EXPECT_EQ(liked, std::vector{topic.id.ToString()});
+}
+
 TEST_F(Topics, OpenedTooLateLeadBackToTheirList)
 {
     const ConversationId id = Await(Chat().CreateNewConversation(QStringLiteral("To be deleted")));

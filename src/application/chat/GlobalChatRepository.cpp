@@ -2,7 +2,7 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/chat/MessageRecords.h"
-#include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/communication/exceptions/AlreadyDone.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/persistentdata/ChatsPersistentRepository.h"
@@ -13,6 +13,7 @@
 namespace Norvane::Application::Chat {
 
 using namespace Domain::Chat;
+using Domain::Communication::Exceptions::IsAlreadyDone;
 using Domain::Core::UserId;
 
 namespace {
@@ -194,8 +195,9 @@ Base::Task<> GlobalChatRepository::LikeConversation(ConversationId conversationI
 {
     try {
         co_await http_->Post(PathOf("like/", conversationId));
-    } catch (const Domain::Communication::Exceptions::BadRequestException&) {
-        chats_->LikeConversation(conversationId.ToString());  // from another device, perhaps
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (IsAlreadyDone(refusal))
+            chats_->LikeConversation(conversationId.ToString());
         throw;
     }
     chats_->LikeConversation(conversationId.ToString());
@@ -205,8 +207,9 @@ Base::Task<> GlobalChatRepository::UnlikeConversation(ConversationId conversatio
 {
     try {
         co_await http_->Post(PathOf("unlike/", conversationId));
-    } catch (const Domain::Communication::Exceptions::BadRequestException&) {
-        chats_->UnlikeConversation(conversationId.ToString());
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (IsAlreadyDone(refusal))
+            chats_->UnlikeConversation(conversationId.ToString());
         throw;
     }
     chats_->UnlikeConversation(conversationId.ToString());

@@ -1,7 +1,7 @@
 #include "application/chat/GlobalChatService.h"
 
 #include "base/exceptions/ConnectionExceptions.h"
-#include "domain/communication/exceptions/CommunicationExceptions.h"
+#include "domain/communication/exceptions/AlreadyDone.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/persistentdata/ChatsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -12,6 +12,7 @@
 namespace Norvane::Application::Chat {
 
 using namespace Domain::Chat;
+using Domain::Communication::Exceptions::IsAlreadyDone;
 using Domain::Core::UserId;
 
 namespace {
@@ -252,7 +253,9 @@ Base::Task<> GlobalChatService::LikeConversation(ConversationId id)
     int added = 1;
     try {
         co_await repository_->LikeConversation(id);
-    } catch (const Domain::Communication::Exceptions::BadRequestException&) {
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (!IsAlreadyDone(refusal))
+            throw;
         added = 0;  // it has been counted before
     }
     if (const auto topic = GetConversationById(id))
@@ -264,7 +267,9 @@ Base::Task<> GlobalChatService::UnlikeConversation(ConversationId id)
     int removed = 1;
     try {
         co_await repository_->UnlikeConversation(id);
-    } catch (const Domain::Communication::Exceptions::BadRequestException&) {
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (!IsAlreadyDone(refusal))
+            throw;
         removed = 0;
     }
     if (const auto topic = GetConversationById(id))

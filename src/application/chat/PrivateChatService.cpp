@@ -180,12 +180,17 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
         if (message->Value().id)
             deleted_.insert(*message->Value().id);
     }
-    conversations_.Remove(cell);
+    Unlist(cell);
     silent_.erase(conversationId);
     opened_.erase(conversationId);
-    fullPages_ = std::max(0, fullPages_ - 1);  // the later ones have moved up into the last page
     unread_.erase(conversationId);
     unreadAmount_.OnNext(static_cast<int>(unread_.size()));
+}
+
+bool PrivateChatService::Unlist(const ConversationCell& cell)
+{
+    fullPages_ = std::max(0, fullPages_ - 1);  // the later ones have moved up into the last page
+    return conversations_.Remove(cell);
 }
 
 Base::Task<> PrivateChatService::PinConversation(ConversationId conversationId)
@@ -391,7 +396,7 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     deleted.status = MessageStatus::Deleted;
     message->OnNext(std::move(deleted));
     cell->Value().messages->Remove(message);
-    if (cell->Value().messages->Count() == 0 && conversations_.Remove(cell))
+    if (cell->Value().messages->Count() == 0 && Unlist(cell))
         silent_[conversationId] = cell;
     conversations_.Sort(IsAbove);
 }

@@ -63,6 +63,8 @@ private:
     void Publish(const ConversationCell& cell, Conversation conversation);
     /// Puts it in the list, where its newest message belongs.
     void Place(const ConversationCell& cell);
+    /// Answers whether it was in the list.
+    bool Unlist(const ConversationCell& cell);
 
     /// False when it is there already.
     bool AddMessage(const ConversationCell& cell, const Domain::Chat::PrivateMessage& message);

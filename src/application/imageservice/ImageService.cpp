@@ -27,6 +27,26 @@ QImage WithEffect(const QImage& image, const Domain::Services::Image::EffectPtr&
     return effect ? effect->Apply(image) : image;
 }
 
+/// Each scan of a JPEG goes over the whole picture once more, and a small file has room for thousands.
+int ScansOf(const QByteArray& jpeg)
+{
+    const auto byte = [&jpeg](qsizetype at) { return static_cast<uchar>(jpeg[at]); };
+    int scans = 0;
+    for (qsizetype at = 2; at + 3 < jpeg.size();) {
+        const int mark = byte(at + 1);
+        const bool isWithinScan = byte(at) != 0xff || mark <= 1 || mark == 0xff || (mark >= 0xd0 && mark <= 0xd7);
+        if (isWithinScan) {
+            ++at;
+            continue;
+        }
+        if (mark == 0xd9)
+            break;  // the end
+        scans += mark == 0xda ? 1 : 0;
+        at += 2 + (byte(at + 2) << 8) + byte(at + 3);
+    }
+    return scans;
+}
+
 QImage CreateTextureFromBytes(QByteArray bytes)
 {
     if (bytes.size() > ImageService::mostBytes)
@@ -35,11 +55,18 @@ QImage CreateTextureFromBytes(QByteArray bytes)
     buffer.open(QIODevice::ReadOnly);
     QImageReader reader(&buffer);
     reader.setAutoTransform(true);  // phones store photographs lying, with a note which way is up
-    if (const QByteArray format = reader.format(); format != "png" && format != "jpeg")
+    const QByteArray format = reader.format();
+    if (format != "png" && format != "jpeg")
         throw Base::ArgumentException(QStringLiteral("this is neither PNG nor JPEG"));
+    if (format == "jpeg" && ScansOf(bytes) > ImageService::mostScans)
+        throw Base::ArgumentException(QStringLiteral("the picture would take too long"));
     const QSize size = reader.size();
     if (qint64(size.width()) * size.height() > ImageService::mostPixels)
         throw Base::ArgumentException(QStringLiteral("the picture has too many pixels"));
+    if (std::max(size.width(), size.height()) > ImageService::longestSide) {
+        const QSize largest(ImageService::longestSide, ImageService::longestSide);
+        reader.setScaledSize(size.scaled(largest, Qt::KeepAspectRatio).expandedTo({1, 1}));
+    }
     const QImage image = reader.read();
     if (image.isNull())
         throw Base::ArgumentException(QStringLiteral("the picture is broken: ") + reader.errorString());

@@ -23,6 +23,8 @@ public:
 
     static constexpr qint64 mostBytes = 16 * 1024 * 1024;
     static constexpr qint64 mostPixels = 16 * 1024 * 1024;
+    static constexpr int mostScans = 100;     ///< usual ones have a dozen
+    static constexpr int longestSide = 1600;  ///< in pixels; larger ones are kept in this size
 
     ImageService(std::shared_ptr<Domain::Config::IConfigRepository> httpConfigRepository,
                  std::shared_ptr<BestHttp::BestHttpRepository> bestHttpRepository,

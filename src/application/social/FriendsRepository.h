@@ -23,6 +23,7 @@ public:
     Base::Task<> AcceptFriendRequest(SimpleProfile sender) override;
     Base::Task<> RejectFriendRequest(QString senderUserId) override;
     void OnBlockedUser(const QString& userId) override { Remove(userId); }
+    void OnNoFriend(const QString& userId) override { Remove(userId); }
 
 private:
     void Add(const SimpleProfile& newFriend);

@@ -3,6 +3,7 @@
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/membership/MembershipRepository.h"
 #include "application/tutorials/TutorialRepository.h"
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/log/Log.h"
 #include "domain/services/image/ImageEffects.h"
 #include "domain/socketservice/ServerEvents.h"
@@ -229,15 +230,25 @@ Base::Task<> CurrentUserDataRepository::UpdateAvatar(QString image)
     ShowAvatar(name);
     const NewAvatar change{image};
     std::exception_ptr failure;
+    bool isUnanswered = false;
     try {
         co_await repository_->PostRawData(QStringLiteral("/users/profile/update/avatar"), {}, change);
+    } catch (const Base::ConnectionException&) {
+        failure = std::current_exception();
+        isUnanswered = true;
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
     if (!failure)
         co_return;
-    imageService_->RefreshImage(ImageCategory::Avatar, round, name);
     ShowAvatar(before);
+    // It may be there all the same. Every upload has the same name, so that only the first can be told.
+    if (isUnanswered && before != name) {
+        co_await FetchAllUserData();
+        if (profile_.Value()->avatar == name)
+            co_return;
+    }
+    imageService_->RefreshImage(ImageCategory::Avatar, round, name);
     std::rethrow_exception(failure);
 }
 

@@ -16,6 +16,7 @@ Base::Task<> DonateProductUseCase::Execute(DonationsRequest request)
         co_await currentUser_->FetchAllUserData();
         std::rethrow_exception(refusal);
     }
+    currentUser_->FetchAllUserData().Forget();  // it is not his to give any more
     users_->GetNonCachedUserDataByIdObservable(request.receiverId);
 }
 

@@ -25,6 +25,7 @@ Item {
         opacity: enabled ? 1 : 0.7
         companion: send
         placeholder: hint.text
+        inputMethodHints: Qt.ImhNoPredictiveText
         onIsOutlinedChanged: if (isOutlined) root.input.focused()
 
         LocalizedTMP {

@@ -1,6 +1,7 @@
 #include "screens/chat/ChatInputView.h"
 
 #include "base/injection/Scope.h"
+#include "screens/chat/MessageText.h"
 #include "ui/audio/AudioService.h"
 
 namespace Norvane::UI::Chat {
@@ -8,6 +9,7 @@ namespace Norvane::UI::Chat {
 void ChatInputView::Construct(Base::Scope& scope)
 {
     audio_ = scope.Resolve<Audio::AudioService>();
+    textInput()->SetCharacterLimit(longestMessage);
     connect(textInput(), &Widgets::TextInput::submitted, this, [this] { SubmitMessage(false); });
 }
 
@@ -24,6 +26,7 @@ void ChatInputView::SubmitMessage(bool wasSubmitButtonClicked)
     textInput()->ClearInputField();
     if (!message.isEmpty()) {
         Submit(message).Forget();
+        Q_EMIT focused();
         return;
     }
     textInput()->DeactivateInputField();

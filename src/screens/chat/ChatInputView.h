@@ -25,7 +25,7 @@ public:
     /// Sends what has been written, without the blanks around it.
     Q_INVOKABLE void SubmitMessage(bool wasSubmitButtonClicked);
 
-    /// The player begins to write: the newest messages are to be seen then.
+    /// The player begins to write, or has written: the newest messages are to be seen then.
     Q_SIGNAL void focused();
 
 protected:

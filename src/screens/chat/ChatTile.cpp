@@ -1,7 +1,7 @@
 #include "screens/chat/ChatTile.h"
 
 #include "base/injection/Scope.h"
-#include "domain/services/notification/INotificationService.h"
+#include "domain/services/notification/GoesWith.h"
 
 namespace Norvane::UI::Chat {
 
@@ -23,8 +23,8 @@ void ChatTile::DeleteConversation()
     const auto accept = [this, life = GetLife(), id = conversationId()] {
         return life.expired() ? Base::CompletedTask() : TryToDelete(id);
     };
-    notifications_->ShowConfirmation(
-        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red});
+    GoesWith(*this, notifications_->ShowConfirmation(
+                        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red}));
 }
 
 Base::Task<> ChatTile::TryToDelete(QString id)

@@ -35,7 +35,7 @@ void GlobalChatListView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     clock_ = scope.Resolve<Base::Clock>();
-    cards_ = std::make_unique<PlayerCards>(scope.Resolve<Domain::Users::IUsersDataRepository>());
+    cards_ = scope.Instantiate<PlayerCards>();
     Own(cards_->Changed().SafeSubscribe([this] { polish(); }));
     connect(addNewTopicButton(), &Widgets::ButtonExtVipRequired::click, this,
             &GlobalChatListView::NavigateToCreatingGlobalChat);

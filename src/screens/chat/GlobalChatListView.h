@@ -82,7 +82,7 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Base::Clock> clock_;
-    std::unique_ptr<PlayerCards> cards_;
+    std::shared_ptr<PlayerCards> cards_;
     Base::ReactiveCollection<GlobalChatTopic> rows_;
     Widgets::ListModel<GlobalChatTopic> model_{rows_};
     std::map<Domain::Chat::ConversationId, Base::Disposable> following_;

@@ -4,7 +4,7 @@
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/localization/ILocalizationService.h"
-#include "domain/services/notification/INotificationService.h"
+#include "domain/services/notification/GoesWith.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/users/IUsersDataRepository.h"
 
@@ -29,7 +29,7 @@ void GlobalChatMessageCarouselView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     notifications_ = scope.Resolve<INotificationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
-    cards_ = std::make_unique<PlayerCards>(scope.Resolve<Domain::Users::IUsersDataRepository>());
+    cards_ = scope.Instantiate<PlayerCards>();
     Own(cards_->Changed().SafeSubscribe([this] { polish(); }));
     SetScrollToTop(true);
     connect(scroller(), &Widgets::ListScroller::moved, this, &GlobalChatMessageCarouselView::OnScrolled);
@@ -116,7 +116,8 @@ void GlobalChatMessageCarouselView::Ask(ConfirmationType question, std::function
     const auto accept = [this, life = GetLife(), work = std::move(work)] {
         return life.expired() ? Base::CompletedTask() : Try(work);
     };
-    notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red});
+    GoesWith(*this,
+             notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red}));
 }
 
 Base::Task<> GlobalChatMessageCarouselView::Try(std::function<Base::Task<>()> work) { co_await OrToast(work()); }

@@ -69,7 +69,7 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::unique_ptr<PlayerCards> cards_;  ///< of those who have been kicked
+    std::shared_ptr<PlayerCards> cards_;  ///< of those who have been kicked
     Domain::Chat::GlobalConversationCell topic_;
     std::vector<QString> kicked_;
     Base::Disposable following_;

@@ -82,7 +82,7 @@ MessageRow MessageCarouselView::Describe(const Message& message)
     row.hasFailed = message.status == MessageStatus::Failed;
     row.canResend = message.status == MessageStatus::Resendable;
     if (row.isFromHouse && !row.isDeleted) {
-        const auto link = UrlMessageParser().ParseUrlMessage(row.text);
+        const auto link = UrlMessageParser().ParseUrlMessage(message.data.body);
         row.linkText = link.text;
         if (!link.value.isEmpty())
             row.text = row.text.remove(link.value).trimmed();

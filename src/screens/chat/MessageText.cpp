@@ -8,7 +8,7 @@ QString TextOf(const Domain::Chat::Message& message, const Domain::Localization:
 {
     return message.status == Domain::Chat::MessageStatus::Deleted
                ? localization.GetLocalizedTextByKey(QStringLiteral("GLOBAL_CHAT/DELETED_MESSAGE"))
-               : message.data.body;
+               : message.data.body.left(longestMessage);
 }
 
 }  // namespace Norvane::UI::Chat

@@ -6,6 +6,12 @@ namespace Norvane::UI::Chat {
 
 using Social::SocialElementViewData;
 
+namespace {
+
+constexpr Base::Milliseconds untilNextTry{5000};
+
+}  // namespace
+
 SocialElementViewData PlayerCards::Of(const QString& userId) const
 {
     const auto found = cards_.find(userId);
@@ -26,7 +32,8 @@ Base::Task<> PlayerCards::Learn(std::vector<QString> userIds)
     } catch (const Base::Exception& error) {
         Base::Log::Warning(QStringLiteral("some players are unknown: ") + error.Message());
         for (const QString& id : userIds)
-            cards_.erase(id);  // to be asked for again
+            cards_.erase(id);
+        nextTry_ = clock_->After(untilNextTry, [this] { changed_.OnNext(); });
         co_return;
     }
     changed_.OnNext();

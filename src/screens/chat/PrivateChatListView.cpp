@@ -22,6 +22,7 @@ namespace {
 
 constexpr Base::Milliseconds pauseAfterFailure{2000};
 constexpr Base::Milliseconds untilNextLoading{5000};
+constexpr int screenful = 15;
 
 }  // namespace
 
@@ -35,7 +36,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     clock_ = scope.Resolve<Base::Clock>();
-    cards_ = std::make_unique<PlayerCards>(scope.Resolve<Domain::Users::IUsersDataRepository>());
+    cards_ = scope.Instantiate<PlayerCards>();
     Own(cards_->Changed().SafeSubscribe([this] { polish(); }));
     for (const PrivateConversationCell& conversation : chat_->Conversations())
         Follow(conversation);
@@ -44,6 +45,7 @@ void PrivateChatListView::Construct(Base::Scope& scope)
     Own(chat_->Conversations().ObserveRemove().SafeSubscribe([this](const auto& removed) {
         following_.erase(removed.value->Value().id);
         polish();
+        LookFurther();  // nobody can pull at what fits on the screen
     }));
     Own(chat_->Reconnected().SafeSubscribe([this] {
         noMorePages_ = false;
@@ -85,25 +87,32 @@ void PrivateChatListView::StartChatting()
 
 void PrivateChatListView::LookFurther()
 {
-    if (isKnown_ && !waitingForData_ && !noMorePages_ && scroller()->Below() < scroller()->height())
+    // How long the list is becomes known only when it is drawn.
+    const bool isEndNear = scroller()->Below() < scroller()->height() || chat_->Conversations().Count() < screenful;
+    if (isKnown_ && !waitingForData_ && !noMorePages_ && isEndNear)
         RequestMoreConversations().Forget();
 }
 
 Base::Task<> PrivateChatListView::RequestMoreConversations()
 {
     waitingForData_ = true;
-    const Base::Finally end(*this, [this] { waitingForData_ = false; });
-    SetIsLoadingMore(true);
-    bool hasFailed = false;
-    try {
-        noMorePages_ = co_await chat_->GetMorePrivateChatList();
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no more conversations: ") + error.Message());
-        hasFailed = true;
-    }
-    SetIsLoadingMore(false);
-    if (hasFailed)
-        co_await clock_->Delay(pauseAfterFailure);  // he may be pulling at the list all the time
+    const Base::Finally end(*this, [this] {
+        waitingForData_ = false;
+        polish();
+    });
+    do {
+        bool hasFailed = false;
+        SetIsLoadingMore(true);
+        try {
+            noMorePages_ = co_await chat_->GetMorePrivateChatList();
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("no more conversations: ") + error.Message());
+            hasFailed = true;
+        }
+        SetIsLoadingMore(false);
+        if (hasFailed)
+            co_await clock_->Delay(pauseAfterFailure);  // he may be pulling at the list all the time
+    } while (chat_->Conversations().Count() == 0 && !noMorePages_);
 }
 
 // ---- the rows
@@ -129,7 +138,7 @@ void PrivateChatListView::ShowConversations()
     });
     Widgets::Assign(rows_, rows,
                     [](const auto& one, const auto& other) { return one.conversationId == other.conversationId; });
-    SetIsEmpty(isKnown_ && rows.empty());
+    SetIsEmpty(isKnown_ && !waitingForData_ && rows.empty());
     cards_->Learn(others).Forget();
 }
 

@@ -71,7 +71,7 @@ private:
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Base::Clock> clock_;
-    std::unique_ptr<PlayerCards> cards_;
+    std::shared_ptr<PlayerCards> cards_;
     Base::ReactiveCollection<PrivateChatRow> rows_;
     Widgets::ListModel<PrivateChatRow> model_{rows_};
     std::map<Domain::Chat::ConversationId, Base::CompositeDisposable> following_;

@@ -34,6 +34,8 @@ void PrivateChatView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     navigation_ = scope.Resolve<Navigation::NavigationService>();
     clock_ = scope.Resolve<Base::Clock>();
+    cards_ = scope.Instantiate<PlayerCards>();
+    Own(cards_->Changed().SafeSubscribe([this] { LearnName(); }));
     connect(inputView(), &ChatInputView::focused, messageCarouselView(), &MessageCarouselView::ScrollToBottom);
     Own(chat_->MessageReceived().SafeSubscribe(
         [this, audio = scope.Resolve<Audio::AudioService>()](const PrivateMessage& message) {
@@ -56,6 +58,16 @@ void PrivateChatView::OnPayload(const std::any& payload)
 {
     payload_ = std::any_cast<const PrivateChatViewPayload&>(payload);
     SetOtherUserName(payload_->otherUserUsername);
+    LearnName();
+}
+
+void PrivateChatView::LearnName()
+{
+    if (!payload_ || !otherUserName().isEmpty() || payload_->otherUserId == Administrators)
+        return;
+    const QString id = payload_->otherUserId.ToString();
+    SetOtherUserName(cards_->Of(id).username);
+    cards_->Learn({id}).Forget();
 }
 
 void PrivateChatView::Start()

@@ -2,6 +2,7 @@
 
 #include "domain/chat/PrivateChatViewPayload.h"
 #include "domain/membership/Membership.h"
+#include "screens/chat/PlayerCards.h"
 #include "screens/chat/PrivateChatInputView.h"
 #include "screens/chat/PrivateChatMessageCarouselView.h"
 #include "ui/navigation/View.h"
@@ -48,6 +49,8 @@ public:
     Q_INVOKABLE void NavigateToVipPopup();
 
 private:
+    /// The list that has led here may not have known it yet.
+    void LearnName();
     Base::Task<> GetConversation();
     void Open(const Domain::Chat::PrivateConversationCell& conversation);
     void ShowWhetherHeMayWrite();
@@ -60,6 +63,7 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::shared_ptr<Base::Clock> clock_;
+    std::shared_ptr<PlayerCards> cards_;
     std::optional<Domain::Chat::PrivateChatViewPayload> payload_;
     Domain::Chat::PrivateConversationCell conversation_;
     Domain::Membership::Membership membership_;

@@ -39,10 +39,11 @@ TappedNotifications::TappedNotifications(std::shared_ptr<Domain::Notifications::
       banners_(std::move(banners)),
       links_(std::move(links)),
       user_(std::move(user)),
-      analytics_(std::move(analytics))
+      analytics_(std::move(analytics)),
+      clock_(std::move(clock))
 {
-    Own(navigation_->OnCurrentViewControllerChange().SafeSubscribe([this, clock] {
-        settling_ = clock->AtEndOfFrame([this] { LeadOn(); });  // a way leads over several screens
+    Own(navigation_->OnCurrentViewControllerChange().SafeSubscribe([this] {
+        settling_ = clock_->AtEndOfFrame([this] { LeadOn(); });  // a way leads over several screens
     }));
     Own(device_->OnTapped().SafeSubscribe([this] { Take(); }));
     Own(user_->Profile().Take(1).SafeSubscribe([this] { Take(); }));
@@ -64,7 +65,7 @@ void TappedNotifications::Take()
 
 void TappedNotifications::Handle(const Notification& notification)
 {
-    HandlePush(notification.push);
+    HandlePush(notification);
     if (notification.deeplink.isEmpty())
         return;
     const auto link = Base::FromJsonText<PushNotificationDeeplink>(notification.deeplink.toUtf8());
@@ -73,11 +74,16 @@ void TappedNotifications::Handle(const Notification& notification)
         way_ = [this, target] { links_->Receive(target); };
 }
 
-void TappedNotifications::HandlePush(const Base::OrderedMap<QString, QString>& push)
+void TappedNotifications::HandlePush(const Notification& notification)
 {
+    const Base::OrderedMap<QString, QString>& push = notification.push;
     const QString* data = push.Find(QStringLiteral("data"));
-    if (data && push.Get(QStringLiteral("type")) == u"GameInviteSent")
-        banners_->OnInviteReceived(Base::FromJsonText<TopBarNotificationService::Invitation>(data->toUtf8()));
+    if (data && push.Get(QStringLiteral("type")) == u"GameInviteSent") {
+        // The device has noted by its own clock when it came.
+        const qint64 age = notification.firesAt > 0 ? (clock_->DeviceTimeMs() - notification.firesAt) / 1000 : 0;
+        const auto invitation = Base::FromJsonText<TopBarNotificationService::Invitation>(data->toUtf8());
+        banners_->OnInviteReceived(invitation, std::max<qint64>(0, age));
+    }
     if (const QString* path = push.Find(QStringLiteral("path")))
         LeadTo(QUrl::fromPercentEncoding(path->toUtf8()));
 }

@@ -38,7 +38,7 @@ private:
 
     void Take();
     void Handle(const Notification& notification);
-    void HandlePush(const Base::OrderedMap<QString, QString>& push);
+    void HandlePush(const Notification& notification);
     void LeadTo(const QString& path);
     void LeadOn();
 
@@ -48,6 +48,7 @@ private:
     std::shared_ptr<Domain::Services::LinkInbox> links_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> analytics_;
+    std::shared_ptr<Base::Clock> clock_;
     std::function<void()> way_;  ///< where the last one leads
     Base::Disposable settling_;
 };

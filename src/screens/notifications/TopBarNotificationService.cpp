@@ -193,15 +193,17 @@ void TopBarNotificationService::RestoreInvitation()
         InviteNow(duel);
 }
 
-void TopBarNotificationService::OnInviteReceived(const Invitation& invitation)
+void TopBarNotificationService::OnInviteReceived(const Invitation& invitation, qint64 age)
 {
     const bool isMine = invitation.receiverId.isEmpty() || invitation.receiverId == user_->UserId();
     const qint64 now = time_->GetServerTimeS();
-    if (!isMine || IsInTutorial() || IsKnown(invitation) || cooldowns_.IsBlocked(invitation.profile.id, now))
+    const qint64 arrivedAt = now - age;
+    if (!isMine || IsOver(arrivedAt) || IsInTutorial() || IsKnown(invitation) ||
+        cooldowns_.IsBlocked(invitation.profile.id, now))
         return;
     store_->Data().Args = Base::ToJson(invitation);
-    store_->Data().Timestamp = time_->GetServerDateTime(Domain::Utils::DateKind::Utc);
-    InviteNow({invitation, now});
+    store_->Data().Timestamp = QDateTime::fromSecsSinceEpoch(arrivedAt, Qt::UTC);
+    InviteNow({invitation, arrivedAt});
 }
 
 void TopBarNotificationService::InviteNow(const DuelInvite& duel)

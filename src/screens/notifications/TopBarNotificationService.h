@@ -56,7 +56,8 @@ public:
     bool DuelAcceptInProgress() const override;
     Base::Task<bool> IsDuelStillOn() override;
 
-    void OnInviteReceived(const Invitation& invitation);
+    /// A push message may have waited for him; its age is in seconds.
+    void OnInviteReceived(const Invitation& invitation, qint64 age = 0);
 
 private:
     void OnNotification(const Notification& notification);

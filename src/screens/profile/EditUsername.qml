@@ -45,5 +45,6 @@ EditUsernameView {
         height: parent.height
         opacity: root.isFieldShown ? 1 : 0
         enabled: root.isEditing
+        inputMethodHints: Qt.ImhNoPredictiveText
     }
 }

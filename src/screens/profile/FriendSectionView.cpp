@@ -44,6 +44,8 @@ void FriendSectionView::Init(const FriendInfo& friendInfo, const SimpleProfile& 
     isIngame_ = isIngame;
     friendInfo_ = friendInfo;
     ShowFace();
+    if (!IsFriend())
+        friends_->OnNoFriend(profile.id);
 }
 
 void FriendSectionView::ShowFace()

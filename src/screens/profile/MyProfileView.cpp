@@ -121,6 +121,8 @@ void MyProfileView::Start()
 void MyProfileView::Leave()
 {
     BaseProfileView::Leave();
+    if (levelUp_ && levelUp_->isOpen())
+        levelUp_->Close();
     rewardAnimationService_->HideAllParticles();
 }
 
@@ -231,10 +233,10 @@ void MyProfileView::PlayLevelUpAnimation()
 {
     BeginCelebration();
     const NewLevel level = *std::exchange(newLevel_, {});
-    auto* popup = scope_->Resolve<QmlHost>()->Create<Games::Match::LevelUpAnimation>(
+    levelUp_ = scope_->Resolve<QmlHost>()->Create<Games::Match::LevelUpAnimation>(
         QStringLiteral("LevelUp"), *scope_, scope_->Resolve<QmlHost>()->Root().LayerItem(Layer::HigherModals));
-    Own(popup->OnAnimationClosed().SafeSubscribe([this] { EndCelebration(); }));
-    popup->PlayAnimation(level.walletBefore, xpBefore_, level.rewards);
+    Own(levelUp_->OnAnimationClosed().SafeSubscribe([this] { EndCelebration(); }));
+    levelUp_->PlayAnimation(level.walletBefore, xpBefore_, level.rewards);
 }
 
 }  // namespace Norvane::UI::Profile

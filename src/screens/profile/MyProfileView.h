@@ -8,6 +8,8 @@
 #include "ui/widgets/rewards/RewardAnimationSettings.h"
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 
+#include <QPointer>
+
 namespace Norvane::Domain::Bonuses {
 class ClaimLevelUpBonusUseCase;
 }
@@ -29,6 +31,9 @@ class IUsersDataRepository;
 }
 namespace Norvane::Domain::Utils {
 class VipUtil;
+}
+namespace Norvane::Games::Match {
+class LevelUpAnimation;
 }
 namespace Norvane::UI::Widgets {
 class RewardAnimationService;
@@ -107,6 +112,7 @@ private:
     Domain::Profile::XP xpBefore_;  ///< as it was when he came, or at his last new level
     bool hasCollected_ = false;     ///< levels that are won elsewhere are celebrated there
     std::optional<NewLevel> newLevel_;
+    QPointer<Games::Match::LevelUpAnimation> levelUp_;
     int celebrations_ = 0;
 };
 

@@ -41,7 +41,7 @@ OthersProfileView {
 
         Item {
             width: parent.width
-            height: 290
+            height: root.isLikeHintShown && root.isPlaying ? 340 : 290
 
             OthersAvatar {
                 id: portrait
@@ -78,9 +78,9 @@ OthersProfileView {
                 }
             }
 
-            Art {  // below the name, which he wants to read
+            Art {  // below the name and the coins, which he wants to read
                 x: parent.width - width - 150
-                y: 92
+                y: root.isPlaying ? 240 : 184
                 z: 1
                 width: hint.width + 70
                 height: 96
@@ -94,7 +94,7 @@ OthersProfileView {
                     id: hint
 
                     x: 35
-                    width: Math.min(implicitWidth, 460)
+                    width: Math.min(implicitWidth, 360)
                     height: parent.height
                     key: "LIKE_TUTORIAL/LIKE_ME"
                     color: Theme.ink

@@ -167,7 +167,8 @@ void OthersProfileView::OnGiftSent(const Domain::Notifications::Notification& no
     if (notification.notificationType != NotificationType::GiftPackageSent || !gift || !gift->lifeTime ||
         gift->type != Domain::Items::ItemType::Vip)
         return;
-    GetNavigation()->CloseModal(QStringLiteral("SendDonations"));
+    if (const auto donations = QStringLiteral("SendDonations"); GetNavigation()->IsModalActive(donations))
+        GetNavigation()->CloseModal(donations);
     SetVipGift(QLatin1Char('+') + GetLocalization()->GetLocalizedLifetime(*gift->lifeTime).trimmed());
     Q_EMIT vipGiven();
 }

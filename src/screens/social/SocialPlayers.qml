@@ -47,6 +47,7 @@ SocialPlayersView {
 
                 width: parent.width - find.width - Theme.gap
                 placeholder: hint.text
+                inputMethodHints: Qt.ImhNoPredictiveText
                 shouldHaveClearButton: true
 
                 LocalizedTMP {

@@ -5,6 +5,7 @@
 #include "domain/profile/SendDonationsViewPayload.h"
 #include "screens/store/PurchaseAnimation.h"
 #include "ui/core/QmlHost.h"
+#include "ui/navigation/NavigationService.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 namespace Norvane::UI::Store {
@@ -48,7 +49,11 @@ Base::Task<> SendDonationsView::DonateProduct(Domain::Store::StoreProduct produc
     request.receiverId = donatee_.id;
     if (const bool isGiven = co_await OrToast(runner_->Run(donate_, request)); !isGiven)
         co_return;
-    if (IsLeaving())  // for a VIP gift, which the receiver's profile celebrates
+    // The receiver's profile celebrates VIP days, as soon as the server tells of them.
+    const auto navigation = scope_->Resolve<Navigation::NavigationService>();
+    if (product.item.type == Domain::Items::ItemType::Vip && navigation->IsModalActive(QStringLiteral("OthersProfile")))
+        Exit();
+    if (IsLeaving())
         co_return;
     auto* animation = host_->Create<PurchaseAnimation>(QStringLiteral("PurchaseShow"), *scope_, this);
     animation->setSize(size());

@@ -3,11 +3,13 @@
 #include "base/log/Log.h"
 #include "ui/art/ArtProvider.h"
 #include "ui/core/BuildCache.h"
+#include "ui/core/Theme.h"
 #include "ui/core/Typefaces.h"
 #include "ui/core/Widget.h"
 
 #include <QDirIterator>
 #include <QFileInfo>
+#include <QFont>
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQmlContext>
@@ -56,6 +58,9 @@ QmlHost::QmlHost()
     AddTypefaces();
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
+    // An Arabic name among other words has its letters from the game's own Arabic face.
+    for (const QString& face : {Theme::textFont(), Theme::titleFont()})
+        QFont::insertSubstitution(face, Theme::arabicFont());
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
     engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider(picturesOfStart_));
     engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);

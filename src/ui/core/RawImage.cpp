@@ -12,9 +12,10 @@ namespace {
 /// The middle of the picture in exactly the pixels that the frame has: the renderer would only pick some of them.
 QImage AdjustAspect(const QImage& image, const QSize& frame)
 {
-    const QImage filling = image.scaled(frame, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
-    return filling.copy(
-        QRect(QPoint((filling.width() - frame.width()) / 2, (filling.height() - frame.height()) / 2), frame));
+    // Cut first: a very long picture would be scaled to many times the frame.
+    const QSize shown = frame.scaled(image.size(), Qt::KeepAspectRatio).expandedTo({1, 1});
+    const QPoint corner((image.width() - shown.width()) / 2, (image.height() - shown.height()) / 2);
+    return image.copy(QRect(corner, shown)).scaled(frame, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
 }
 
 }  // namespace

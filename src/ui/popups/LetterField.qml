@@ -8,8 +8,8 @@ Rectangle {
     property alias text: editor.text
     property string placeholder  // a key path
 
-    // A phone's keyboard holds the word that is being written.
-    readonly property bool isEmpty: (editor.text + editor.preeditText).trim() === ""
+    // The keyboard may hold the first word yet.
+    readonly property bool isWritten: editor.text.trim() !== "" || editor.preeditText !== ""
     readonly property bool isArabic: /[\u0600-\u06ff]/.test(editor.text)
 
     radius: 26

@@ -124,6 +124,27 @@ TEST_F(ImageServiceTest, AFailureEndsOnlyWhatHasNoPicture)
     EXPECT_TRUE(file.hasFailed);
 }
 
+TEST_F(ImageServiceTest, TakesNoPictureThatWouldHoldUpTheGame)
+{
+    const Base::LogCapture log;
+    server.Answer("200 OK", Png(QImage(60000, 1, QImage::Format_Mono)));
+    const auto strip = Show("strip.png");
+    ASSERT_TRUE(Await([&] { return !strip->shown.isNull(); }));
+    EXPECT_EQ(strip->shown.size(), QSize(1600, 1));
+
+    QByteArray jpeg;
+    QBuffer buffer(&jpeg);
+    QImage(8, 8, QImage::Format_RGB32).save(&buffer, "JPEG");
+    server.Answer("200 OK", jpeg);
+    const auto usual = Show("usual.jpg");
+    EXPECT_TRUE(Await([&] { return !usual->shown.isNull(); }));
+    const QByteArray scan = jpeg.sliced(jpeg.indexOf("\xff\xda"), jpeg.size() - jpeg.indexOf("\xff\xda") - 2);
+    server.Answer("200 OK", jpeg.chopped(2) + scan.repeated(3000) + jpeg.last(2));
+    const auto endless = Show("endless.jpg");
+    ASSERT_TRUE(Await([&] { return endless->hasFailed; }));
+    EXPECT_TRUE(log.Contains(Q("the picture would take too long")));
+}
+
 TEST_F(ImageServiceTest, ANewAvatarIsThereBeforeTheServerHasIt)
 {
     const auto mine = Show("me.png");

@@ -1,3 +1,4 @@
+#include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/Subject.h"
 #include "domain/authentication/exceptions/AuthenticationExceptions.h"
 #include "ui/widgets/Stage.h"
@@ -57,6 +58,21 @@ TEST_F(AvatarTest, ADownloadedPictureFadesInAndACachedOneIsThere)
     EXPECT_EQ(avatar->defaultAvatarImageAlpha(), 1);
     delete std::exchange(avatar, nullptr);
     EXPECT_EQ(shelf->onLoan, 0);
+}
+
+TEST_F(AvatarTest, AsksAgainWhenTheLineWasDown)
+{
+    const auto fail = [this](const auto& error) {
+        shelf->pictures[Q("red")].OnError(std::make_exception_ptr(error));
+        shelf->pictures.erase(Q("red"));
+        stage.Pass(10100);
+    };
+    avatar->SetAvatarImage(Q("red"), false);
+    fail(Base::ConnectionException(Q("no answer")));
+    EXPECT_EQ(shelf->onLoan, 1);
+    shelf->pictures[Q("red")].OnNext(Picture(Qt::red));
+    stage.Pass(200);
+    EXPECT_EQ(avatar->avatarImageAlpha(), 1);
 }
 
 TEST_F(AvatarTest, AReusedRowShowsNothingOfTheLastPlayer)

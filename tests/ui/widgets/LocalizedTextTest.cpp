@@ -1,5 +1,6 @@
 #include "base/reactive/Subject.h"
 #include "domain/localization/ILocalizationService.h"
+#include "ui/core/Theme.h"
 #include "ui/widgets/Stage.h"
 #include "ui/widgets/text/LocalizedTMP.h"
 
@@ -65,6 +66,18 @@ TEST_F(LocalizedTextTest, ArabicRunsFromTheRightAfterAForeignWord)
         EXPECT_TRUE(text.text().endsWith(Q(words)));
         EXPECT_EQ(text.text().isRightToLeft(), runsFromTheRight) << words;
     }
+}
+
+TEST_F(LocalizedTextTest, EnglishWordsKeepTheirFaceBesideAnArabicName)
+{
+    QQuickItem* words =
+        stage.host->Create(QStringLiteral("PlainText"), stage.scope, stage.host->Root().LayerItem(Layer::Screens));
+    const auto faceOf = [words](const char* line) {
+        words->setProperty("text", Q(line));
+        return words->property("font").value<QFont>().family();
+    };
+    EXPECT_EQ(faceOf("نور الهدى likes you!"), Theme::textFont());
+    EXPECT_EQ(faceOf("نور الهدى"), Theme::arabicFont());
 }
 
 TEST_F(LocalizedTextTest, TheNewestTextStays)

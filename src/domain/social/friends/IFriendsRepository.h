@@ -25,6 +25,8 @@ public:
 
     /// Whoever is blocked is no friend any more.
     virtual void OnBlockedUser(const QString& userId) = 0;
+    /// Who ends a friendship does not tell; the server says so when it is asked about him.
+    virtual void OnNoFriend(const QString& userId) = 0;
 };
 
 }  // namespace Norvane::Domain::Social::Friends

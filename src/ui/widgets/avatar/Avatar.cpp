@@ -11,6 +11,9 @@ using namespace Domain::Services::Image;
 
 namespace {
 
+constexpr Base::Milliseconds untilNextTry{10000};
+constexpr int mostFurtherTries = 2;
+
 QImage RoundStandIn()
 {
     static const QImage picture =
@@ -73,13 +76,19 @@ void Avatar::Show(const SimpleProfile& profile, bool shouldReset)
 
 void Avatar::SetAvatarImage(const QString& path, bool shouldReset)
 {
-    picture_.Dispose();
-    texture_.reset();
     if (shouldReset) {
         Fade(false, true);
         if (imageLoader())
             imageLoader()->Show();
     }
+    Load(path, 0);
+}
+
+void Avatar::Load(const QString& path, int tries)
+{
+    nextTry_.Dispose();
+    picture_.Dispose();
+    texture_.reset();
     texture_ = imageService_->GetImage(ImageCategory::Avatar, std::make_shared<CircularImageEffect>(), path);
     const auto isAtOnce = std::make_shared<bool>(true);
     const auto show = [this, isAtOnce](const QImage& image) {
@@ -89,8 +98,24 @@ void Avatar::SetAvatarImage(const QString& path, bool shouldReset)
             SetAvatarTexture(image);
         Fade(!image.isNull(), *isAtOnce);
     };
-    picture_ = texture_->Texture().SafeSubscribe(show, [show](const std::exception_ptr&) { show({}); });
+    picture_ = texture_->Texture().SafeSubscribe(show, [this, show, path, tries](const std::exception_ptr& failure) {
+        show({});
+        TryAgain(failure, path, tries);
+    });
     *isAtOnce = false;
+}
+
+/// A picture that is missing or broken stays so.
+void Avatar::TryAgain(const std::exception_ptr& failure, const QString& path, int tries)
+{
+    if (tries == mostFurtherTries)
+        return;
+    try {
+        std::rethrow_exception(failure);
+    } catch (const Base::ApplicationException&) {
+        nextTry_ = tweens_->GetClock()->After(untilNextTry, [this, path, tries] { Load(path, tries + 1); });
+    } catch (const std::exception&) {
+    }
 }
 
 void Avatar::Fade(bool toLoaded, bool instant)

@@ -64,6 +64,8 @@ protected:
 
 private:
     void Show(const SimpleProfile& profile, bool shouldReset);
+    void Load(const QString& path, int tries);
+    void TryAgain(const std::exception_ptr& failure, const QString& path, int tries);
     /// Between the loaded picture and the default one.
     void Fade(bool toLoaded, bool instant);
 
@@ -71,7 +73,7 @@ private:
     std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
     std::shared_ptr<Base::Tweens> tweens_;
     SimpleProfile profile_;
-    Base::Disposable following_, picture_;
+    Base::Disposable following_, picture_, nextTry_;
     Domain::Services::Image::TexturePtr texture_;
     Base::Tween fading_;
 };

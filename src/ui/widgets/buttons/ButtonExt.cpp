@@ -3,7 +3,30 @@
 #include "base/injection/Scope.h"
 #include "ui/audio/AudioService.h"
 
+#include <QCoreApplication>
+#include <QGuiApplication>
+#include <QInputMethodEvent>
+#include <QQuickWindow>
+
 namespace Norvane::UI::Widgets {
+
+namespace {
+
+/// A phone's keyboard holds the word that is being written until it is asked for it. What a field shows is what a
+/// button works with, also when the keyboard does not listen.
+void FinishWord(const QQuickWindow* window)
+{
+    QGuiApplication::inputMethod()->commit();
+    QQuickItem* field = window ? window->activeFocusItem() : nullptr;
+    const QString word = field ? field->property("preeditText").toString() : QString();
+    if (word.isEmpty())
+        return;
+    QInputMethodEvent finished;
+    finished.setCommitString(word);
+    QCoreApplication::sendEvent(field, &finished);
+}
+
+}  // namespace
 
 ButtonExt::ButtonExt(QQuickItem* parent) : Widget(parent)
 {
@@ -46,6 +69,7 @@ void ButtonExt::Click()
 {
     if (!isOn())
         return;
+    FinishWord(window());
     if (audio_ && audioClip() != u"none")
         audio_->PlayEffect(audioClip());
     Q_EMIT clicked();

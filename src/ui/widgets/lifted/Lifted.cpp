@@ -2,6 +2,8 @@
 
 #include "base/injection/Scope.h"
 #include "ui/core/QmlHost.h"
+#include "ui/navigation/BackCatcher.h"
+#include "ui/navigation/Front.h"
 
 namespace Norvane::UI::Widgets {
 
@@ -14,6 +16,7 @@ Lifted::Lifted(QQuickItem* parent) : Widget(parent)
 void Lifted::Construct(Base::Scope& scope)
 {
     host_ = scope.Resolve<QmlHost>();
+    navigation_ = scope.Resolve<Navigation::NavigationService>();
     Place();
 }
 
@@ -26,11 +29,21 @@ void Lifted::Place()
         home_ = parentItem();
         setPosition(home_ ? layer->mapFromItem(home_, {}) : QPointF());
         setParentItem(layer);
+        front_ = Navigation::OnFrontChanged(*navigation_).SafeSubscribe([this] { GoBack(); });
     } else if (home_) {
+        front_.Dispose();
         setParentItem(home_);
         setPosition({});
     }
     setVisible(isLifted());
+}
+
+void Lifted::GoBack()
+{
+    for (QQuickItem* child : childItems()) {
+        if (auto* catcher = qobject_cast<Navigation::BackCatcher*>(child))
+            Q_EMIT catcher->back();
+    }
 }
 
 }  // namespace Norvane::UI::Widgets

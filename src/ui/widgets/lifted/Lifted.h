@@ -7,11 +7,15 @@
 namespace Norvane::UI {
 class QmlHost;
 }
+namespace Norvane::UI::Navigation {
+class NavigationService;
+}
 
 namespace Norvane::UI::Widgets {
 
 /// Holds what covers the whole screen while it is open, such as a list that drops down. Then it lies above the screens
-/// and their modals, at the same place; closed, it is not seen.
+/// and their modals, at the same place; closed, it is not seen. When another one comes to the front, it is told to go
+/// "back".
 class Lifted : public Widget {
     Q_OBJECT
     NORVANE_SETTING(bool, isLifted, SetIsLifted)
@@ -23,8 +27,11 @@ public:
 
 private:
     void Place();
+    void GoBack();
 
     std::shared_ptr<QmlHost> host_;
+    std::shared_ptr<Navigation::NavigationService> navigation_;
+    Base::Disposable front_;
     QPointer<QQuickItem> home_;
 };
 

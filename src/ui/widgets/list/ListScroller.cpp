@@ -1,6 +1,7 @@
 #include "ui/widgets/list/ListScroller.h"
 
 #include "base/injection/Scope.h"
+#include "ui/core/PairOfTaps.h"
 
 #include <algorithm>
 #include <cmath>
@@ -85,12 +86,26 @@ void ListScroller::BeginAt(int index)
         QMetaObject::invokeMethod(list(), "positionViewAtIndex", Q_ARG(int, index), Q_ARG(int, beginning));
 }
 
-bool ListScroller::OnPress(const QPointF&)
+bool ListScroller::childMouseEventFilter(QQuickItem* receiver, QEvent* event)
+{
+    if (event->type() == QEvent::MouseButtonRelease)
+        lastTouch_ = {mapFromScene(static_cast<QSinglePointEvent*>(event)->scenePosition()), clock_->Now()};
+    return DragArea::childMouseEventFilter(receiver, event);
+}
+
+bool ListScroller::IsSecondOfPair(const QPointF& position) const
+{
+    constexpr double samePlace = 80;  // a finger's breadth, and less than a row
+    return lastTouch_ && clock_->Now() - lastTouch_->endedAt < pairOfTaps &&
+           QLineF(lastTouch_->place, position).length() < samePlace;
+}
+
+bool ListScroller::OnPress(const QPointF& position)
 {
     const bool hasStopped = static_cast<bool>(gliding_) || scrolling_.IsActive();
     gliding_.Dispose();
     scrolling_.Kill();
-    return hasStopped;
+    return hasStopped || IsSecondOfPair(position);
 }
 
 void ListScroller::OnBeginDrag(const QPointF&) { swipe_.Clear(); }
@@ -105,6 +120,7 @@ void ListScroller::OnDrag(const QPointF& position)
 
 void ListScroller::OnEndDrag(const QPointF& position)
 {
+    lastTouch_ = {position, clock_->Now()};
     velocity_ = -swipe_.Velocity(clock_->Now(), position).y();
     gliding_ = clock_->EachFrame([this](double seconds) {
         velocity_ = Swipe::Slowed(velocity_, seconds);

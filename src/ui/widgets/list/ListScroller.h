@@ -10,6 +10,8 @@ namespace Norvane::UI::Widgets {
 
 /// Moves a list under the finger. Only the rows on the screen exist, so the list's length is a guess that changes on
 /// the way: it is moved by steps, never to a place. `ListArea` draws it.
+///
+/// What a tap takes out of the list lets the next row slide under the finger: a quick second tap there does nothing.
 class ListScroller : public DragArea {
     Q_OBJECT
     /// The ListView.
@@ -31,6 +33,7 @@ public:
     Q_SIGNAL void moved();
 
 protected:
+    bool childMouseEventFilter(QQuickItem* receiver, QEvent* event) override;
     bool OnPress(const QPointF& position) override;
     void OnBeginDrag(const QPointF& position) override;
     void OnDrag(const QPointF& position) override;
@@ -45,6 +48,12 @@ private:
     double FirstPosition() const;
     double LastPosition() const;
 
+    struct Touch {
+        QPointF place;
+        Base::Milliseconds endedAt;
+    };
+    bool IsSecondOfPair(const QPointF& position) const;
+
     std::shared_ptr<Base::Tweens> tweens_;
     std::shared_ptr<Base::Clock> clock_;
     Swipe swipe_;
@@ -52,6 +61,7 @@ private:
     double velocity_ = 0;
     Base::Disposable gliding_;
     Base::Tween scrolling_;
+    std::optional<Touch> lastTouch_;
 };
 
 }  // namespace Norvane::UI::Widgets

@@ -8,11 +8,14 @@ Text {
     property bool wraps: false
     property color outline: "transparent"
 
-    readonly property bool isArabic: /[\u0600-\u06ff]/.test(text)
+    readonly property int arabicLetters: (text.match(/[\u0600-\u06ff]/g) ?? []).length
+    readonly property int otherLetters: arabicLetters > 0 ? (text.match(/[a-z\u00c0-\u024f]/gi) ?? []).length : 0
+    readonly property bool isArabic: arabicLetters > otherLetters
 
     textFormat: Text.PlainText
     color: Theme.chalk
-    font.family: isArabic ? Theme.arabicFont : isTitle ? Theme.titleFont : Theme.textFont
+    // Where both stand in a line, each has its own face: the other ones lend their Arabic letters from that.
+    font.family: isArabic && otherLetters === 0 ? Theme.arabicFont : isTitle ? Theme.titleFont : Theme.textFont
     font.weight: isTitle && !isArabic ? Font.Normal : Font.Bold
     font.pixelSize: isArabic ? size * 0.82 : size
     bottomPadding: isArabic ? size * 0.22 : 0  // these letters stand low in their lines

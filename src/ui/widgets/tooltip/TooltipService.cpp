@@ -1,5 +1,8 @@
 #include "ui/widgets/tooltip/TooltipService.h"
 
+#include "base/injection/Scope.h"
+#include "ui/navigation/Front.h"
+
 namespace Norvane::UI::Widgets {
 
 TooltipService::TooltipService(Base::Scope& scope, std::shared_ptr<QmlHost> host)
@@ -13,6 +16,8 @@ void TooltipService::Show(const QPointF& position, const QString& message, const
     currentTooltip_ =
         host_->Create<Tooltip>(QStringLiteral("TooltipBubble"), scope_, host_->Root().LayerItem(Layer::HigherModals));
     currentHides_ = currentTooltip_->OnHide().SafeSubscribe([this] { currentTooltip_ = nullptr; });
+    currentIsLeft_ =
+        Navigation::OnFrontChanged(*scope_.Resolve<Navigation::NavigationService>()).SafeSubscribe([this] { Hide(); });
     currentTooltip_->Show(position, message, title);
 }
 

@@ -7,7 +7,7 @@
 
 namespace Norvane::UI::Widgets {
 
-/// Shows one explaining bubble at a time.
+/// Shows one explaining bubble at a time. It goes when another screen or modal comes to the front.
 class TooltipService {
 public:
     TooltipService(Base::Scope& scope, std::shared_ptr<QmlHost> host);
@@ -21,6 +21,7 @@ private:
     std::shared_ptr<QmlHost> host_;
     QPointer<Tooltip> currentTooltip_;
     Base::Disposable currentHides_;
+    Base::Disposable currentIsLeft_;
 };
 
 }  // namespace Norvane::UI::Widgets
