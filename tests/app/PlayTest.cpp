@@ -1,6 +1,9 @@
 // The whole game on its own screens, against the stand-in backend over real sockets.
 
 #include "app/Evening.h"
+#include "domain/persistentdata/SinglePlayerGamePersistentRepository.h"
+#include "domain/services/AppLifecycleService.h"
+#include "game/rules/SavedMatch.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/match/MatchmakingAnimation.h"
@@ -140,6 +143,31 @@ TEST(OnlinePlay, FindsItsWayBackToTheTable)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
     ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 0; }, 1min));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+}
+
+/// A phone ends what lies in the background without a word.
+TEST(Training, IsKeptInTheMiddleOfDrawing)
+{
+    Evening evening;
+    Game game(evening, Errand{QStringLiteral("draw"), 2, 100, false});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+    const auto& hand = game.Table().seats.MyTiles().Tiles();
+    std::size_t before = 0;  // he began to draw
+    const auto hasDrawn = [&] {
+        if (before == 0 || !game.Table().boneyard.canDraw)
+            before = game.Table().boneyard.canDraw ? hand.size() : 0;
+        return before > 0 && hand.size() > before;
+    };
+    ASSERT_TRUE(game.PlayUntil(hasDrawn));
+    game.scope.Resolve<Domain::Services::AppLifecycleService>()->SetPaused(true);
+
+    using namespace Games::Tessellar;
+    const QString kept =
+        game.Get<Domain::PersistentData::SinglePlayerGamePersistentRepository>()->Data().Domino.Value();
+    const auto match = Vantrel::SavedMatch::Read(kept.toUtf8(), game.clock, game.random);
+    const auto state = match->CreateGameState(game.Table().seats.MySeat().data.id);
+    EXPECT_FALSE(state.payload->tilesToDraw.empty());
+    EXPECT_EQ(state.tilesInHand.Get(state.playerOnTurn).size(), hand.size());
 }
 
 TEST(Training, GoesOnWhereItWasLeft)

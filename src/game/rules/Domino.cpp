@@ -153,12 +153,18 @@ void Domino::BeginTurn()
         RequestTileDraw();
 }
 
+void Domino::AnnounceTurn()
+{
+    const Player& player = game_.GetCurrentPlayer();
+    if (!player.IsPlayedByBot() && TurnBegins)
+        TurnBegins(player.id);
+}
+
 void Domino::RequestTilePlay()
 {
     Player& player = game_.GetCurrentPlayer();
     player.blocked = false;
-    if (!player.IsPlayedByBot() && TurnBegins)
-        TurnBegins(player.id);
+    AnnounceTurn();
     SendRequest(ServerMessageType::TILE_PLAY_REQUEST, TilePlayRequestData{player.id, lastPlayableTiles_},
                 TilePlayRequestData{player.id, {}});
     if (player.IsPlayedByBot())
@@ -171,6 +177,7 @@ void Domino::RequestTileDraw()
     do {
         tilesToDraw_.push_back(game_.dominoSet.DrawTile());
     } while (game_.dominoSet.TilesLeft() > 0 && !game_.layout.HasMove(tilesToDraw_.back()));
+    AnnounceTurn();
     SendRequest(ServerMessageType::TILE_DRAW_REQUEST, TileDrawRequestData{player.id, IdsOf(tilesToDraw_)},
                 TileDrawRequestData{player.id, {}});
     if (player.IsPlayedByBot())

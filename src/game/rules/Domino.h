@@ -77,6 +77,7 @@ private:
     void InitRound();
     void Deal();
     void BeginTurn();
+    void AnnounceTurn();
     void RequestTilePlay();
     void RequestTileDraw();
     void DrawTile();

@@ -88,6 +88,12 @@ void SinglePlayerGameClient::StartSavedGame()
     Report(QStringLiteral("continued"));
 }
 
+void SinglePlayerGameClient::Keep()
+{
+    if (server_ && server_->IsWaitingFor(MyPlayerId()))
+        Save();
+}
+
 void SinglePlayerGameClient::Destroy()
 {
     if (!server_)
@@ -95,8 +101,7 @@ void SinglePlayerGameClient::Destroy()
     gameEnded_ = nullptr;
     if (!server_->HasEnded()) {
         server_->RunOnTo(MyPlayerId());
-        if (server_->IsWaitingFor(MyPlayerId()))
-            Save();
+        Keep();
     }
     server_.reset();
 }

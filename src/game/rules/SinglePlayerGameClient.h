@@ -39,6 +39,8 @@ public:
     void StartNewGame();
     void StartSavedGame();
 
+    /// Keeps the match as it stands when it waits for the player; until his next turn, his last one is kept.
+    void Keep();
     /// Leaves the match. One that has not ended goes on to the player's next turn and is kept.
     void Destroy();
 

@@ -10,6 +10,7 @@
 #include "domain/performanceanalyzer/PerformanceAnalyzerService.h"
 #include "domain/persistentdata/SinglePlayerGamePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
+#include "domain/services/AppLifecycleService.h"
 #include "domain/services/IReachability.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -160,6 +161,11 @@ void SinglePlayerDominoView::Construct(Base::Scope& scope)
         services_->navigator->CloseGameSettings();
         table.Table().seats.AnimateSeatsToMatchEndPosition(true);
     });
+    // A phone ends what lies in the background without a word.
+    Own(scope.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe([this](bool isPaused) {
+        if (isPaused && gameClient_)
+            gameClient_->Keep();
+    }));
     scope.Resolve<Domain::PerformanceAnalyzer::PerformanceAnalyzerService>()->StartPerformanceAnalyzer();
 }
 
