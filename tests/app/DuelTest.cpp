@@ -9,6 +9,7 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/match/DuelMatchmakingAnimation.h"
 #include "screens/match/DuelMatchmakingView.h"
+#include "screens/match/LevelUpAnimation.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/notifications/DuelTopBarNotification.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
@@ -63,6 +64,19 @@ struct Duel : testing::Test {
         Open(guest, false, IdOf(host));
     }
 
+    /// Playing on where they play.
+    bool BothComeTo(const QString& screen)
+    {
+        Base::Milliseconds nextMove{0};
+        return host.PlayUntil([&] {
+            if (guest.Screen() == u"Domino" && evening.clock->Now() >= nextMove) {
+                Games::Tessellar::Finger(guest.Table(), guest.random).Act();
+                nextMove = evening.clock->Now() + 1s;
+            }
+            return host.Screen() == screen && guest.Screen() == screen;
+        });
+    }
+
     Evening evening;
     Game host{evening, {}};
     Game guest{evening, {}, {.name = QStringLiteral("second")}};
@@ -107,37 +121,14 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     EXPECT_EQ(lastMatch->roomSettings->trackingId, u"duel");
 
     // Both play to the end, and want another one.
-    const auto bothComeTo = [this](const QString& screen) {
-        Base::Milliseconds nextMove{0};
-        return host.PlayUntil([&] {
-            if (guest.Screen() == u"Domino" && evening.clock->Now() >= nextMove) {
-                Games::Tessellar::Finger(guest.Table(), guest.random).Act();
-                nextMove = evening.clock->Now() + 1s;
-            }
-            return host.Screen() == screen && guest.Screen() == screen;
-        });
-    };
-    ASSERT_TRUE(bothComeTo(QStringLiteral("MatchSummary")));
+    ASSERT_TRUE(BothComeTo(QStringLiteral("MatchSummary")));
     for (Game* game : {&host, &guest}) {
         auto& summary = game->ViewOf<Games::Match::MatchSummaryView>();
         ASSERT_TRUE(host.PlayUntil([&] { return summary.hasRematch(); }, 10s));
         summary.OnRematchButtonClick();
     }
-    EXPECT_TRUE(bothComeTo(QStringLiteral("Domino")));
+    EXPECT_TRUE(BothComeTo(QStringLiteral("Domino")));
     EXPECT_TRUE(host.PlayUntil([this] { return guest.TilesOnBoard() > 0; }, 1min));
-
-    // Nobody waits for ever for a player whose phone has gone out.
-    ASSERT_TRUE(bothComeTo(QStringLiteral("MatchSummary")));
-    Standin::TroubleRule silence;
-    silence.what = QStringLiteral("*");
-    silence.player = IdOf(guest);
-    silence.kind = Standin::TroubleRule::Kind::Drop;
-    silence.times = 0;
-    evening.backend.trouble.Add(silence);
-    auto& summary = host.ViewOf<Games::Match::MatchSummaryView>();
-    ASSERT_TRUE(host.PlayUntil([&] { return summary.hasRematch(); }, 10s));
-    summary.OnRematchButtonClick();
-    EXPECT_TRUE(host.PlayUntil([this] { return host.Screen() == u"Home"; }, 1min));
 }
 
 TEST_F(Duel, ForWhichBothHaveAskedLeavesNobodyWaiting)
@@ -148,9 +139,6 @@ TEST_F(Duel, ForWhichBothHaveAskedLeavesNobodyWaiting)
         const auto open = std::find_if(all.begin(), all.end(), [](auto* one) { return one->parentItem(); });
         return open == all.end() ? nullptr : *open;
     };
-    const auto bothAre = [this](const QString& screen) {
-        return host.PlayUntil([&] { return host.Screen() == screen && guest.Screen() == screen; }, 1min);
-    };
     for (const bool isAtOnce : {true, false}) {
         SCOPED_TRACE(isAtOnce);
         Open(host, true, IdOf(guest));
@@ -159,10 +147,26 @@ TEST_F(Duel, ForWhichBothHaveAskedLeavesNobodyWaiting)
         banner(guest)->Accept();
         ASSERT_TRUE(host.PlayUntil([&] { return isAtOnce || evening.backend.rooms.Count() == 1; }, 10s));
         banner(host)->Accept();
-        ASSERT_TRUE(bothAre(isAtOnce ? QStringLiteral("Home") : QStringLiteral("Domino")));
+        ASSERT_TRUE(BothComeTo(isAtOnce ? QStringLiteral("Home") : QStringLiteral("Domino")));
         EXPECT_EQ(host.Toasts(), isAtOnce ? u"The duel was cancelled" : u"");
-        host.PlayUntil([] { return false; }, 10s);
+        host.PlayUntil([] { return false; }, 5s);
     }
+
+    // Nor does he wait for a rematch with somebody whose phone has gone out.
+    ASSERT_TRUE(BothComeTo(QStringLiteral("MatchSummary")));
+    Standin::TroubleRule silence;
+    silence.what = QStringLiteral("*");
+    silence.player = IdOf(guest);
+    silence.kind = Standin::TroubleRule::Kind::Drop;
+    silence.times = 0;
+    evening.backend.trouble.Add(silence);
+    auto& summary = host.ViewOf<Games::Match::MatchSummaryView>();
+    const auto newLevel = [&summary] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
+    ASSERT_TRUE(host.PlayUntil([&] { return newLevel() && newLevel()->canContinue(); }, 20s));
+    newLevel()->Close();
+    ASSERT_TRUE(summary.canRematch());
+    summary.OnRematchButtonClick();
+    EXPECT_TRUE(host.PlayUntil([this] { return host.Screen() == u"Home"; }, 1min));
 }
 
 TEST_F(Duel, LeavesNoRoomBehindWhenItComesToNothing)

@@ -604,6 +604,16 @@ TEST_F(GamesPlayTest, PlaysAgain)
         EXPECT_EQ(server.Received(u"rrdy"_s), match + 1);
         EXPECT_EQ(me.connection->Find(u"room-1"_s)->ListenerCount(u"gmsg.out"_s), 1);
     }
+    // Of a rematch too he sees the result, although the others have gone and their room with them.
+    const auto room = server.RoomOf(u"me"_s);
+    ASSERT_TRUE(Reaches(ERoomState::Rematch, matchLimit));
+    me.navigator->screen = u"MatchSummary"_s;
+    room->model.state = ERoomState::Finalize;
+    server.SendRoomUpdate(*room);
+    clock->Advance(1s);
+    server.EndRoom(room, RoomDestroyReason::RoomNoActivePlayers);
+    clock->Advance(1s);
+    EXPECT_EQ(me.navigator->screen, u"MatchSummary"_s);
     me.service->LeaveRoom({}).Forget();
     clock->Advance(1s);
     EXPECT_TRUE(server.Rooms().empty());

@@ -12,9 +12,9 @@ Base::Task<> RoomFinalizedState::OnRoomDestroy(std::optional<RoomDestroyReason>)
 {
     if (const auto table = clientGameRoom.PlayersTable()) {
         const auto& rematchTable = clientGameRoom.rematchTable;
-        const bool looksAtResult = !rematchTable && table->IsInState(Table::ETableState::Ended);
-        const bool awaitsRematch =
-            rematchTable && rematchTable->Id() == table->Id() && table->IsInState(Table::ETableState::Waiting);
+        const bool isOfRematch = rematchTable && rematchTable->Id() == table->Id();
+        const bool looksAtResult = (!rematchTable || isOfRematch) && table->IsInState(Table::ETableState::Ended);
+        const bool awaitsRematch = isOfRematch && table->IsInState(Table::ETableState::Waiting);
         if ((looksAtResult || awaitsRematch) && clientGameRoom.IsTableOrSummaryOpen()) {
             Base::Log::Warning(QStringLiteral("Ignore room destroy"));
             co_return;
