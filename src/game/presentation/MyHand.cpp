@@ -185,12 +185,15 @@ void MyHand::Hop()
 
 void MyHand::OnSelectedTile(const QString& tileId)
 {
-    Tile* selected = Find(tileId);
-    if (!selected)
+    const auto selected =
+        std::find_if(tiles_.begin(), tiles_.end(), [&](const Tile* tile) { return tile->id == tileId; });
+    if (selected == tiles_.end())
         return;
-    Tile& tile = *selected;
+    Tile& tile = **selected;
     motion_->Kill(tile);
-    motion_->Move(tile, tile.position + QVector3D(0, 0.5f, 0.9f), 0.2);
+    // From its place in the row: a finger that rested on it has lifted it already.
+    const QVector3D place = PlaceOf(static_cast<std::size_t>(selected - tiles_.begin())).position;
+    motion_->Move(tile, place + QVector3D(0, 0.5f, 0.9f), 0.2);
     motion_->Turn(tile, Yaw(2), 0.35).OnComplete([this, &tile] {
         motion_->Turn(tile, Yaw(-2), 0.7, QEasingCurve::InOutSine).SetLoops(Base::endless, Base::LoopType::Yoyo);
     });

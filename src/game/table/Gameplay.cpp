@@ -448,7 +448,7 @@ Base::Task<> Gameplay::ShowDraw(TileDrawNotificationData data, MessageTicket tic
             co_return;
         gameUI.SetIsPhrasesButtonOn(true);
         if (data.playableTile && !IsReplaced()) {
-            co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
+            co_await GetClock().Delay(beforeDrawnTileIsOffered);
             if (ticket.IsCurrent() && !IsReplaced())
                 OfferTiles({*data.playableTile});
         }
@@ -630,6 +630,7 @@ void Gameplay::OnFingerDown(int finger, const QPointF& at)
 {
     if (boneyard.isOpen()) {
         pickedInPile_ = boneyard.canDraw ? TileUnderFinger(*cameras, boneyard.Tiles(), at) : nullptr;
+        pickedAt_ = at;
         return;
     }
     tilePlayController.OnFingerDown(finger, at);
@@ -638,7 +639,9 @@ void Gameplay::OnFingerDown(int finger, const QPointF& at)
 void Gameplay::OnFingerUp(int finger, const QPointF& at)
 {
     Tile* picked = std::exchange(pickedInPile_, nullptr);
-    if (picked && boneyard.canDraw && TileUnderFinger(*cameras, boneyard.Tiles(), at) == picked) {
+    // The pile may still be on its way in, below a finger that rests.
+    if (picked && boneyard.canDraw &&
+        (IsTap(pickedAt_, at) || TileUnderFinger(*cameras, boneyard.Tiles(), at) == picked)) {
         audio_->PlayEffect(QStringLiteral("boneyard_tile_select"));
         if (drawController.OnTileDraw(picked))
             Send(ClientMessageType::TILE_DRAW, Base::ParseJson("{}"));

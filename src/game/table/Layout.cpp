@@ -83,20 +83,28 @@ void Layout::AddToBranch(LayoutBranch& branch, Direction direction, Tile* tile)
     state_.branches[direction] = branch.GetTileIds();
 }
 
+QVector3D Layout::PlaceOfSpinner(Direction direction) const
+{
+    const bool east = direction == Direction::East;
+    const LayoutBranch* near = Branch(east ? Direction::East : Direction::West);
+    const LayoutBranch* far = Branch(east ? Direction::West : Direction::East);
+    const Tile* reference = near->JointCount()  ? near->GetLastJointTile()
+                            : far->JointCount() ? far->GetJoints().front().tile
+                                                : lead_;
+    const float distance = tilePositionOffset + (Tile::length + Tile::width) / 2;
+    return reference->position + QVector3D(east ? distance : -distance, 0, 0);
+}
+
+QVector3D Layout::PlaceOfNext(Tile& tile, Direction direction) const
+{
+    if (!lead_)
+        return leadPlaceholder.WorldPosition();
+    return ToWorld(WouldBeSpinner(tile) ? PlaceOfSpinner(direction) : Branch(direction)->PlaceOfNext(tile));
+}
+
 void Layout::SetLead(Tile* tile, std::optional<Direction> direction)
 {
-    QVector3D at(0, heightOnTable, 0);
-    if (lead_ && direction) {
-        // A spinner after other tiles stands at the end of the line where it was played.
-        const bool east = *direction == Direction::East;
-        const LayoutBranch* near = Branch(east ? Direction::East : Direction::West);
-        const LayoutBranch* far = Branch(east ? Direction::West : Direction::East);
-        const Tile* reference = near->JointCount()  ? near->GetLastJointTile()
-                                : far->JointCount() ? far->GetJoints().front().tile
-                                                    : lead_;
-        const float distance = tilePositionOffset + (Tile::length + Tile::width) / 2;
-        at = reference->position + QVector3D(east ? distance : -distance, 0, 0);
-    }
+    const QVector3D at = lead_ && direction ? PlaceOfSpinner(*direction) : QVector3D(0, heightOnTable, 0);
     tile->JoinParent(this);
     tile->position = at;
     tile->rotation = Yaw(tile->IsDouble() ? 0 : 90);

@@ -32,6 +32,8 @@ public:
     /// Fails with an InvalidDirectionException, and changes nothing, when the board has no such branch.
     void PlaceTile(Tile* tile, Direction direction, bool isLastTile);
     bool WouldBeSpinner(const Tile& tile) const;
+    /// Where that tile would lie in the world if it were played there. The board must have that branch.
+    QVector3D PlaceOfNext(Tile& tile, Direction direction) const;
 
     Tile* Lead() const { return lead_; }
     const LayoutState& CurrentState() const { return state_; }
@@ -63,6 +65,8 @@ public:
 
 private:
     void SetLead(Tile* tile, std::optional<Direction> direction);
+    /// A spinner after other tiles stands at the end of the line where it is played.
+    QVector3D PlaceOfSpinner(Direction direction) const;
     void SetDoubleLead(Tile* tile, Direction direction);
     void MoveJoints(LayoutBranch& destination, LayoutBranch& source);
     void AddToBranch(LayoutBranch& branch, Direction direction, Tile* tile);
