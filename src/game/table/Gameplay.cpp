@@ -91,10 +91,12 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
     using enum Direction;
     layout.CreateBranches(isAllFives ? std::vector{East, North, South, West} : std::vector{East, West}, isAllFives,
                           configuration_.players.count == 2);
+    const bool isOnline = gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer;
+    layout.playersCorner = isOnline ? 510 : 225;
     boneyard.canBeShown = configuration_.mode != u"block";
     gameUI.topbar.OnInit(configuration_, kind);
     gameUI.SetIsWaiting(true);
-    gameUI.SetIsOnline(gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer);
+    gameUI.SetIsOnline(isOnline);
     endings.Reset();
     opening_.reset();
     listening_ = gameClient_->OnGameMessage().SafeSubscribe(

@@ -57,6 +57,8 @@ public:
     void StopCameraMove();
     /// Where the line of play may lie on the screen.
     QRectF Borders() const;
+    /// How far the player's picture reaches in from the side, with the buttons that stand beside it.
+    double playersCorner = 225;
 
     /// The place of the first tile, shown while it is being chosen.
     Tile leadPlaceholder;
@@ -73,7 +75,10 @@ private:
     std::vector<const Tile*> Tiles() const;
     /// The part of the table that the tiles take up, seen from above.
     QRectF Extent() const;
-    float ZoomThatShows(const QRectF& extent) const;
+    /// How high the camera must stand for tiles that take up so much of the table to lie within the borders.
+    static float ZoomThatShows(const QRectF& extent, const QRectF& borders);
+    /// The room that a line of play has on a low screen when it leaves the player's corner free.
+    QRectF BesideThePlayer(const QRectF& extent) const;
     /// Where the camera stands to see that point in the middle of the borders.
     QVector3D Over(const QPointF& centre, float zoom) const;
 
