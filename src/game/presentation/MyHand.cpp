@@ -146,6 +146,21 @@ void MyHand::EnableTiles(const std::vector<PlayableTile>& playableTiles, bool en
     }
 }
 
+void MyHand::Show(bool instant)
+{
+    if (isPadUp())
+        return;
+    audio_->PlayEffect(QStringLiteral("tiles_pad_show"));
+    SetIsPadInstant(instant);
+    SetIsPadUp(true);
+}
+
+void MyHand::Hide()
+{
+    SetIsPadInstant(false);
+    SetIsPadUp(false);
+}
+
 void MyHand::PlayActiveTilesAnimation()
 {
     hopTimer_ = motion_->GetClock().After(pauseBetweenHops, [this] { Hop(); });
@@ -226,3 +241,5 @@ Base::Sequence MyHand::ArrangeTilesForRoundEnd(const std::vector<QString>&, bool
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_MyHand.cpp"

@@ -211,6 +211,7 @@ void Gameplay::PutAway()
 {
     ClearTable();
     endings.Reset();
+    seats.MyTiles().Hide();
     gameUI.HideUI();
     gameUI.SetIsDimmed(false);
 }
@@ -242,6 +243,7 @@ void Gameplay::OnFirstPlayerNotification(const FirstPlayerNotificationData& data
 void Gameplay::OnRoundInit(const RoundInitData&, const MessageTicket& ticket, Time)
 {
     ClearTable();
+    seats.MyTiles().Show(false);
     gameUI.EnableOrDisableUI(true, true);
     ticket.Complete();
 }
@@ -477,6 +479,7 @@ void Gameplay::OnRoundEnd(const RoundEndData& data, const MessageTicket& ticket,
 void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, Time)
 {
     ClearTable();
+    seats.MyTiles().Hide();
     gameUI.EnableOrDisableUI(true, false);
     DestroyGifts();
     const QString mine = seats.MySeat().data.teamId;
@@ -500,6 +503,7 @@ void Gameplay::EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QStr
 {
     opening_.reset();
     ClearTable();
+    seats.MyTiles().Hide();
     EndTurns();
     HideTimeoutPopup();
     gameUI.EnableOrDisableUI(false, false);
@@ -594,6 +598,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
         return;
     }
 
+    seats.MyTiles().Show(true);
     layout.UpdateToState(state.layout);
     for (const auto& [playerId, tiles] : state.tilesInHand) {
         if (PlayerSeat* seat = seats.SeatOf(playerId))
