@@ -20,6 +20,7 @@
 #include "support/Finger.h"
 #include "support/NotificationTray.h"
 #include "support/SilentDevice.h"
+#include "support/Thumb.h"
 #include "ui/core/QmlHost.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/popups/SheetPopup.h"
@@ -117,5 +118,12 @@ struct Game {
     Base::Scope scope;
     QQuickWindow window;
 };
+
+/// One that touches the game. The layouts' own motion, which runs on real time, stands still meanwhile: it must not
+/// carry off what is being tapped.
+inline Thumb ThumbOn(Game& game)
+{
+    return {game.window, [clock = game.clock](Base::Milliseconds time) { clock->Advance(time); }};
+}
 
 }  // namespace Norvane::App

@@ -5,7 +5,6 @@
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
-#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 namespace Norvane::App {
@@ -23,11 +22,11 @@ public:
         if (choice == 0)
             game_.PressEscape();
         else if (choice < 3)
-            Drag(Anywhere(), Anywhere());
+            thumb_.Drag(Anywhere(), Anywhere());
         else if (choice < 5)
-            Tap(Anywhere());
+            thumb_.Tap(Anywhere());
         else if (const auto places = Buttons(); !places.empty())
-            Tap(places[static_cast<std::size_t>(chance_.Next(static_cast<int>(places.size())))]);
+            thumb_.Tap(places[static_cast<std::size_t>(chance_.Next(static_cast<int>(places.size())))]);
     }
 
 private:
@@ -45,22 +44,9 @@ private:
         return places;
     }
 
-    void Tap(const QPoint& at)
-    {
-        QTest::touchEvent(&game_.window, screen_).press(0, at);
-        QTest::touchEvent(&game_.window, screen_).release(0, at);
-    }
-    void Drag(const QPoint& from, const QPoint& to)
-    {
-        QTest::touchEvent(&game_.window, screen_).press(0, from);
-        QTest::touchEvent(&game_.window, screen_).move(0, (from + to) / 2);
-        QTest::touchEvent(&game_.window, screen_).move(0, to);
-        QTest::touchEvent(&game_.window, screen_).release(0, to);
-    }
-
     Game& game_;
     Base::Random chance_;
-    QPointingDevice* screen_ = QTest::createTouchDevice();
+    Thumb thumb_ = ThumbOn(game_);
 };
 
 void Disturb(Standin::Backend& backend, Base::Random& chance)

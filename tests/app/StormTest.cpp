@@ -23,7 +23,6 @@
 #include "ui/widgets/chests/MiniGameView.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
-#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 #include <map>
@@ -402,8 +401,7 @@ private:
         const QQuickItem* button = OneOf(buttons);
         const QPoint at = MiddleOf(*button).toPoint();
         Note(QStringLiteral("taps %1 at %2, %3").arg(NameOf(*button)).arg(at.x()).arg(at.y()));
-        QTest::touchEvent(&game.window, finger_).press(0, at);
-        QTest::touchEvent(&game.window, finger_).release(0, at);
+        thumb_.Tap(at);
         return true;
     }
     const QQuickItem* FrontModal()
@@ -432,7 +430,7 @@ private:
     }
 
     Base::Random chance_;
-    QPointingDevice* finger_ = QTest::createTouchDevice();
+    Thumb thumb_ = ThumbOn(game);
     QStringList diary_;
     int films_ = 0;  ///< that he has seen to their end
     int sales_ = 0;  ///< that he has asked for

@@ -3,7 +3,6 @@
 #include "app/LobbyEvening.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 
-#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -52,9 +51,7 @@ struct TappedEvening : LobbyEvening {
     }
     void Tap(const QPointF& at)
     {
-        // At once: nothing moves away below it.
-        QTest::touchEvent(&game.window, screen, false).press(0, at.toPoint()).commit(false);
-        QTest::touchEvent(&game.window, screen, false).release(0, at.toPoint()).commit(false);
+        thumb.Tap(at.toPoint());
         Pass(500ms);
     }
     /// What would feel a tap there.
@@ -111,7 +108,8 @@ struct TappedEvening : LobbyEvening {
         });
     }
 
-    QPointingDevice* screen = QTest::createTouchDevice();
+    Thumb thumb = ThumbOn(game);
+    QPointingDevice* screen = thumb.screen;
 };
 
 }  // namespace Norvane::App

@@ -9,7 +9,6 @@
 #include "screens/tournaments/TournamentTile.h"
 #include "screens/tutorial/TutorialPickerView.h"
 
-#include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 namespace Norvane::App {
@@ -25,18 +24,7 @@ struct TouchPlayer {
     bool IsInView(const QPointF& at) const { return table->boundingRect().adjusted(10, 10, -10, -10).contains(at); }
     Gameplay& Table() const { return table->Table(); }
 
-    void Tap(const QPointF& at)
-    {
-        QTest::touchEvent(window, screen).press(0, InWindow(at));
-        QTest::touchEvent(window, screen).release(0, InWindow(at));
-    }
-    void Drag(const QPointF& from, const QPointF& to)
-    {
-        QTest::touchEvent(window, screen).press(0, InWindow(from));
-        QTest::touchEvent(window, screen).move(0, InWindow(from - QPointF(0, 80)));
-        QTest::touchEvent(window, screen).move(0, InWindow(to));
-        QTest::touchEvent(window, screen).release(0, InWindow(to));
-    }
+    void Tap(const QPointF& at) { thumb.Tap(InWindow(at)); }
 
     /// Whatever there is to do, at once. Each touch must have done its work.
     void Act()
@@ -58,28 +46,28 @@ struct TouchPlayer {
                 continue;
             const Move move = tile->moves->front();
             const Tile* end = game.layout.Branch(move.direction)->GetLastJointTile();
-            const QPointF to =
-                end ? game.cameras->ToCanvas(end->SidePoint(move.direction)) : game.layout.Borders().center();
+            const auto to = [&] {
+                return end ? game.cameras->ToCanvas(end->SidePoint(move.direction)) : game.layout.Borders().center();
+            };
             const QString id = tile->id;
-            if (!IsInView(to))
+            if (!IsInView(to()))
                 return;  // the view follows the board
             if (++plays % 2 == 0) {
                 Tap(PlaceOf(*tile));  // puts it back again
                 Tap(PlaceOf(*tile));
-                Drag(PlaceOf(*tile), to);
+                thumb.Drag(InWindow(PlaceOf(*tile)), InWindow(to()));
             } else {
                 Tap(PlaceOf(*tile));
-                Tap(to);
+                Tap(to());
             }
             ASSERT_FALSE(game.seats.MyTiles().Holds(id))
-                << id.toStdString() << " to " << to.x() << ", " << to.y() << " in play " << plays;
+                << id.toStdString() << " to " << to().x() << ", " << to().y() << " in play " << plays;
             return;
         }
     }
 
-    QQuickWindow* window;
     TableView* table;
-    QPointingDevice* screen = QTest::createTouchDevice();
+    Thumb thumb;
     int plays = 0;
 };
 
@@ -87,17 +75,20 @@ struct TouchPlayer {
 
 TEST(TouchScreen, LosesNoTapOfAWholeMatch)
 {
-    Evening evening;
-    Game game(evening, Errand{QStringLiteral("draw"), 2, 100, false});
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
-    TouchPlayer player{&game.window, &game.scope.Resolve<Games::Match::TableStage>()->View()};
-    for (int i = 0; i < 40000 && !game.Table().endings.canContinue() && !testing::Test::HasFatalFailure(); ++i) {
-        QCoreApplication::processEvents();
-        game.clock->Advance(50ms);
-        player.Act();
+    for (const QSize& phone : {QSize(540, 1170), QSize(540, 960), QSize(600, 800)}) {
+        SCOPED_TRACE(phone.height());
+        Evening evening;
+        Game game(evening, Errand{QStringLiteral("draw"), 2, 100, false}, {.size = phone});
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
+        TouchPlayer player{&game.scope.Resolve<Games::Match::TableStage>()->View(), ThumbOn(game)};
+        for (int i = 0; i < 40000 && !game.Table().endings.canContinue() && !testing::Test::HasFatalFailure(); ++i) {
+            QCoreApplication::processEvents();
+            game.clock->Advance(50ms);
+            player.Act();
+        }
+        EXPECT_TRUE(game.Table().endings.canContinue());
+        EXPECT_GT(player.plays, 5);
     }
-    EXPECT_TRUE(game.Table().endings.canContinue());
-    EXPECT_GT(player.plays, 5);
 }
 
 TEST(TouchScreen, ReachesThroughWhatTeachesHim)
@@ -108,7 +99,7 @@ TEST(TouchScreen, ReachesThroughWhatTeachesHim)
     game.ViewOf<UI::Tutorial::TutorialPickerView>().OnChosenTutorial(QStringLiteral("block"));
     ASSERT_TRUE(game.PlayUntil([&] { return game.Screen() == u"Tutorial"; }, 10s));
     UI::Tutorial::GuideView& guide = game.ViewOf<UI::Tutorial::TutorialView>().Guide();
-    TouchPlayer player{&game.window, &game.scope.Resolve<Games::Match::TableStage>()->View()};
+    TouchPlayer player{&game.scope.Resolve<Games::Match::TableStage>()->View(), ThumbOn(game)};
     for (int i = 0; i < 20000 && !game.Table().endings.isMatch() && !testing::Test::HasFatalFailure(); ++i) {
         QCoreApplication::processEvents();
         game.clock->Advance(50ms);
@@ -124,10 +115,9 @@ TEST(TouchScreen, ReachesThroughWhatTeachesHim)
 TEST(TouchScreen, TakesAQuickPairOfTapsForOne)
 {
     LobbyEvening evening;
-    QPointingDevice* screen = QTest::createTouchDevice();
+    Thumb thumb = ThumbOn(evening.game);
     const auto tap = [&](const QPoint& at) {
-        QTest::touchEvent(&evening.game.window, screen).press(0, at);
-        QTest::touchEvent(&evening.game.window, screen).release(0, at);
+        thumb.Tap(at, 60ms);
         evening.Wait(100ms);
     };
     // What covers the shelves of the store keeps the second tap from them.

@@ -41,7 +41,9 @@ TEST(TableView, IsPlayedByTouch)
             stage.Press(table.cameras->ToCanvas(tile->WorldPosition()));
             const QPointF to =
                 end ? table.cameras->ToCanvas(end->SidePoint(move.direction)) : table.layout.Borders().center();
+            stage.Pass(120);
             stage.Move(to - QPointF(0, 60));
+            stage.Pass(120);
             stage.Move(to);
             stage.Release(to);
             return;

@@ -1,5 +1,6 @@
 #include "game/BoardFaults.h"
 #include "game/ScriptedTable.h"
+#include "support/Thumb.h"
 
 #include <gtest/gtest.h>
 
@@ -53,8 +54,15 @@ struct TouchedTable : ScriptedTable {
     void Down(const QPointF& at, int finger = 0) { table->OnFingerDown(finger, at), Pass(20); }
     void Slide(const QPointF& at, int finger = 0) { table->OnFingerMove(finger, at), Pass(20); }
     void Up(const QPointF& at, int finger = 0) { table->OnFingerUp(finger, at), Pass(20); }
-    void Tap(const QPointF& at) { Down(at), Up(at), Pass(400); }
+    /// Of a hand's length, with a finger that trembles.
+    void Tap(const QPointF& at)
+    {
+        const QPointF trembling = at + QPointF(hand.Next(-15, 16), hand.Next(-15, 16));
+        Down(at), Pass(static_cast<int>(TapTime(hand).count())), Slide(trembling), Up(trembling), Pass(400);
+    }
     void Lift(const char* tileId) { Down(At(tileId)), Slide(At("43") - QPointF(0, 300)); }
+
+    Base::Random hand{1};
 
     std::string Played() const
     {
@@ -92,7 +100,8 @@ TEST(Touch, PlaysAtMostOnceAndOnlyWhatIsOffered)
          "43 east;"},
         {"tapped, then slid from one end to the other",
          [](T& t) { t.Tap(t.At("65")), t.Down(t.West()), t.Slide(t.East()), t.Up(t.East()); }, ""},
-        {"held and let go", [](T& t) { t.Down(t.At("65")), t.Pass(300), t.Up(t.At("00")), t.Tap(t.West()); }, ""},
+        {"held and let go", [](T& t) { t.Down(t.At("65")), t.Pass(800), t.Up(t.At("65")), t.Tap(t.West()); },
+         "65 west;"},
         {"a second finger comes and goes",
          [](T& t) { t.Lift("65"), t.Slide(t.West()), t.Down(t.East(), 1), t.Up(t.East(), 1), t.Up(t.Nowhere()); }, ""},
         {"and the first one drops it",
@@ -124,10 +133,10 @@ TEST(Touch, PlaysAtMostOnceAndOnlyWhatIsOffered)
         EXPECT_EQ(t.Played(), one.played) << one.what;
         EXPECT_TRUE(AreAllTilesThere(*t.table)) << one.what;
         EXPECT_EQ(t.table->tilePlayController.SelectedTile(), nullptr) << one.what;
-        // Whatever is left in the hand lies in its row.
+        // Whatever is left in the hand lies in its row, or hops there.
         const double row = t.At("00").y();
         for (const Tile* tile : t.table->seats.MyTiles().Tiles())
-            EXPECT_NEAR(t.table->cameras->ToCanvas(tile->WorldPosition()).y(), row, 1) << one.what;
+            EXPECT_NEAR(t.table->cameras->ToCanvas(tile->WorldPosition()).y(), row, 40) << one.what;
     }
 }
 

@@ -146,6 +146,21 @@ void MyHand::EnableTiles(const std::vector<PlayableTile>& playableTiles, bool en
     }
 }
 
+void MyHand::Show(bool instant)
+{
+    if (isPadUp())
+        return;
+    audio_->PlayEffect(QStringLiteral("tiles_pad_show"));
+    SetIsPadInstant(instant);
+    SetIsPadUp(true);
+}
+
+void MyHand::Hide()
+{
+    SetIsPadInstant(false);
+    SetIsPadUp(false);
+}
+
 void MyHand::PlayActiveTilesAnimation()
 {
     hopTimer_ = motion_->GetClock().After(pauseBetweenHops, [this] { Hop(); });
@@ -185,12 +200,15 @@ void MyHand::Hop()
 
 void MyHand::OnSelectedTile(const QString& tileId)
 {
-    Tile* selected = Find(tileId);
-    if (!selected)
+    const auto selected =
+        std::find_if(tiles_.begin(), tiles_.end(), [&](const Tile* tile) { return tile->id == tileId; });
+    if (selected == tiles_.end())
         return;
-    Tile& tile = *selected;
+    Tile& tile = **selected;
     motion_->Kill(tile);
-    motion_->Move(tile, tile.position + QVector3D(0, 0.5f, 0.9f), 0.2);
+    // From its place in the row: a finger that rested on it has lifted it already.
+    const QVector3D place = PlaceOf(static_cast<std::size_t>(selected - tiles_.begin())).position;
+    motion_->Move(tile, place + QVector3D(0, 0.5f, 0.9f), 0.2);
     motion_->Turn(tile, Yaw(2), 0.35).OnComplete([this, &tile] {
         motion_->Turn(tile, Yaw(-2), 0.7, QEasingCurve::InOutSine).SetLoops(Base::endless, Base::LoopType::Yoyo);
     });
@@ -223,3 +241,5 @@ Base::Sequence MyHand::ArrangeTilesForRoundEnd(const std::vector<QString>&, bool
 }
 
 }  // namespace Norvane::Games::Tessellar
+
+#include "moc_MyHand.cpp"

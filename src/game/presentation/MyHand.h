@@ -5,11 +5,17 @@
 #include "game/scene/Motion.h"
 #include "game/table/TilesPool.h"
 #include "ui/audio/AudioService.h"
+#include "ui/core/Value.h"
 
 namespace Norvane::Games::Tessellar {
 
 /// The local player's tiles, face up under his thumb. Those that can be played are bright and hop from time to time.
-class MyHand : public IHand, public Base::Owner {
+class MyHand : public QObject, public IHand, public Base::Owner {
+    Q_OBJECT
+    /// The stand under the tiles.
+    NORVANE_VALUE(bool, isPadUp, SetIsPadUp)
+    NORVANE_VALUE(bool, isPadInstant, SetIsPadInstant)  ///< it does not travel there
+
 public:
     MyHand(std::shared_ptr<CameraStackSystem> cameras, std::shared_ptr<TilesPool> pool, std::shared_ptr<Motion> motion,
            std::shared_ptr<UI::Audio::AudioService> audio);
@@ -27,6 +33,9 @@ public:
     /// Exactly these can be played; the others are darkened and out of reach.
     void EnableTiles(const std::vector<PlayableTile>& playableTiles, bool enableCollider);
     void SetTilesActive(bool visiblyActive, bool enableCollider);
+
+    void Show(bool instant);
+    void Hide();
 
     void PlayActiveTilesAnimation();
     void StopActiveTilesAnimation();

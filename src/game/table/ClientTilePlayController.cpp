@@ -8,9 +8,9 @@ namespace Norvane::Games::Tessellar {
 
 namespace {
 
-constexpr double touchToDrag = 40;  // canvas units
-constexpr double endTouchDistance = 180;
-constexpr double aboveFinger = 200;  // a lifted tile floats over it
+constexpr double endTouchDistance = 180;  // canvas units
+constexpr double aboveFinger = 200;       // a lifted tile floats over it
+constexpr double onItsPlace = 130;        // from where it would lie
 constexpr Base::Milliseconds hold{100};
 
 double Distance(const QPointF& a, const QPointF& b) { return std::hypot(a.x() - b.x(), a.y() - b.y()); }
@@ -76,10 +76,7 @@ void ClientTilePlayController::Select(Tile* tile)
         layout_.ShowLeadPlaceholderEffect(false, tile->IsDouble());
     ShowScores();
     scoresFollowing_ = motion_->GetClock().EachFrame([this](double) { ShowScores(); });
-    holdTimer_ = motion_->GetClock().After(hold, [this] {
-        isHeld_ = true;
-        Follow(downAt_);
-    });
+    holdTimer_ = motion_->GetClock().After(hold, [this] { Follow(downAt_); });
 }
 
 void ClientTilePlayController::ShowScores()
@@ -116,7 +113,7 @@ void ClientTilePlayController::OnFingerMove(int finger, const QPointF& at)
     if (finger != finger_ || !selected_ || !isOnTile_)
         return;
     if (!isDragging_) {
-        if (Distance(at, downAt_) <= touchToDrag)
+        if (IsTap(downAt_, at))
             return;
         isDragging_ = true;
         holdTimer_.Dispose();
@@ -129,24 +126,29 @@ void ClientTilePlayController::Hover(const QPointF& at)
 {
     hovered_.reset();
     const bool inside = cameras_->Dropzone().contains(at);
-    if (!layout_.Lead()) {
-        layout_.ShowLeadPlaceholderEffect(inside, selected_->IsDouble());
-        if (inside && !selected_->moves->empty())
-            hovered_ = selected_->moves->front();
-        return;
-    }
-    double best = 100000;
+    const QPointF tileAt = at - QPointF(0, aboveFinger);
+    // Outside, only a tile that lies where it fits is meant for the board, and not for its place in the hand.
+    double best = inside ? 100000 : std::min(onItsPlace, Distance(at, downAt_));
     for (const Move& move : *selected_->moves) {
-        Tile* end = EndTile(move);
-        if (!end)
+        if (!layout_.Branch(move.direction))
             continue;
-        end->glow = Tile::Glow::Available;
-        const double distance = Distance(at, cameras_->ToCanvas(end->SidePoint(move.direction)));
-        if (inside && distance < best) {
+        // Some lead the finger to the end, others lay the tile that floats above it in its place.
+        const QPointF place = cameras_->ToCanvas(layout_.PlaceOfNext(*selected_, move.direction));
+        double distance = std::min(Distance(at, place), Distance(tileAt, place));
+        if (const Tile* end = EndTile(move))
+            distance = std::min(distance, Distance(at, cameras_->ToCanvas(end->SidePoint(move.direction))));
+        if (distance < best) {
             best = distance;
             hovered_ = move;
         }
     }
+    if (!layout_.Lead()) {
+        layout_.ShowLeadPlaceholderEffect(hovered_.has_value(), selected_->IsDouble());
+        return;
+    }
+    for (const Move& move : *selected_->moves)
+        if (Tile* end = EndTile(move))
+            end->glow = Tile::Glow::Available;
     if (hovered_)
         EndTile(*hovered_)->glow = Tile::Glow::Selected;
 }
@@ -190,11 +192,14 @@ void ClientTilePlayController::OnFingerUp(int finger, const QPointF& at)
         return;
     }
     if (!isOnTile_) {
-        const std::optional<Move> end = MoveAtTappedEnd(at);
-        end&& end == downEnd_ ? Choose(*end) : ResetHand();
+        // Where the finger came down counts: it trembles, and the view may move below it.
+        if (downEnd_ && (IsTap(downAt_, at) || MoveAtTappedEnd(at) == downEnd_))
+            Choose(*downEnd_);
+        else
+            ResetHand();
         return;
     }
-    if (isHeld_ || isRaised_) {
+    if (isRaised_) {
         ResetHand();
         return;
     }
@@ -230,7 +235,7 @@ void ClientTilePlayController::Clear()
     finger_ = noFinger;
     hovered_.reset();
     downEnd_.reset();
-    isOnTile_ = isDragging_ = isHeld_ = isRaised_ = false;
+    isOnTile_ = isDragging_ = isRaised_ = false;
 }
 
 void ClientTilePlayController::ResetHand()

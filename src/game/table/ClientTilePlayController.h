@@ -7,8 +7,9 @@
 
 namespace Norvane::Games::Tessellar {
 
-/// Turns the player's touches into plays: he drags a tile onto the board, or taps it and then an open end. Only what
-/// the server offered can be played. One finger counts at a time.
+/// Turns the player's touches into plays: he drags a tile onto the board, or taps it and then an open end. A touch that
+/// does not move is a tap, however long it rests. Only what the server offered can be played. One finger counts at a
+/// time.
 class ClientTilePlayController : public Base::Owner {
 public:
     ClientTilePlayController(Layout& layout, PlayerSeatManager& seats, GameUI& gameUI, TilePlacement& placement,
@@ -37,6 +38,7 @@ private:
     void Select(Tile* tile);
     void Clear();
     void Follow(const QPointF& at);
+    /// Finds the end that the dragged tile would join if he let go now, and lights it up.
     void Hover(const QPointF& at);
     void Choose(Move move);
     std::optional<Move> MoveAtTappedEnd(const QPointF& at) const;
@@ -59,7 +61,6 @@ private:
     std::optional<Move> hovered_;
     bool isOnTile_ = false;  ///< the finger came down on the selected tile
     bool isDragging_ = false;
-    bool isHeld_ = false;
     bool isRaised_ = false;  ///< tapped, and waiting for a tap at an end
     Base::Disposable holdTimer_, scoresFollowing_;
 };

@@ -91,10 +91,12 @@ void Gameplay::StartGame(std::shared_ptr<Domain::GameSetup::Game::IGameClient> g
     using enum Direction;
     layout.CreateBranches(isAllFives ? std::vector{East, North, South, West} : std::vector{East, West}, isAllFives,
                           configuration_.players.count == 2);
+    const bool isOnline = gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer;
+    layout.playersCorner = isOnline ? 510 : 225;
     boneyard.canBeShown = configuration_.mode != u"block";
     gameUI.topbar.OnInit(configuration_, kind);
     gameUI.SetIsWaiting(true);
-    gameUI.SetIsOnline(gameClient_->GameInfo().roomType != Domain::GameSetup::Room::RoomType::SinglePlayer);
+    gameUI.SetIsOnline(isOnline);
     endings.Reset();
     opening_.reset();
     listening_ = gameClient_->OnGameMessage().SafeSubscribe(
@@ -209,6 +211,7 @@ void Gameplay::PutAway()
 {
     ClearTable();
     endings.Reset();
+    seats.MyTiles().Hide();
     gameUI.HideUI();
     gameUI.SetIsDimmed(false);
 }
@@ -240,6 +243,7 @@ void Gameplay::OnFirstPlayerNotification(const FirstPlayerNotificationData& data
 void Gameplay::OnRoundInit(const RoundInitData&, const MessageTicket& ticket, Time)
 {
     ClearTable();
+    seats.MyTiles().Show(false);
     gameUI.EnableOrDisableUI(true, true);
     ticket.Complete();
 }
@@ -448,7 +452,7 @@ Base::Task<> Gameplay::ShowDraw(TileDrawNotificationData data, MessageTicket tic
             co_return;
         gameUI.SetIsPhrasesButtonOn(true);
         if (data.playableTile && !IsReplaced()) {
-            co_await motion_->GetClock().Delay(beforeDrawnTileIsOffered);
+            co_await GetClock().Delay(beforeDrawnTileIsOffered);
             if (ticket.IsCurrent() && !IsReplaced())
                 OfferTiles({*data.playableTile});
         }
@@ -475,6 +479,7 @@ void Gameplay::OnRoundEnd(const RoundEndData& data, const MessageTicket& ticket,
 void Gameplay::OnGameEnd(const GameEndData& data, const MessageTicket& ticket, Time)
 {
     ClearTable();
+    seats.MyTiles().Hide();
     gameUI.EnableOrDisableUI(true, false);
     DestroyGifts();
     const QString mine = seats.MySeat().data.teamId;
@@ -498,6 +503,7 @@ void Gameplay::EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QStr
 {
     opening_.reset();
     ClearTable();
+    seats.MyTiles().Hide();
     EndTurns();
     HideTimeoutPopup();
     gameUI.EnableOrDisableUI(false, false);
@@ -592,6 +598,7 @@ void Gameplay::ReturnToGameplay(const StateData& data, const MessageTicket& tick
         return;
     }
 
+    seats.MyTiles().Show(true);
     layout.UpdateToState(state.layout);
     for (const auto& [playerId, tiles] : state.tilesInHand) {
         if (PlayerSeat* seat = seats.SeatOf(playerId))
@@ -630,6 +637,7 @@ void Gameplay::OnFingerDown(int finger, const QPointF& at)
 {
     if (boneyard.isOpen()) {
         pickedInPile_ = boneyard.canDraw ? TileUnderFinger(*cameras, boneyard.Tiles(), at) : nullptr;
+        pickedAt_ = at;
         return;
     }
     tilePlayController.OnFingerDown(finger, at);
@@ -638,7 +646,9 @@ void Gameplay::OnFingerDown(int finger, const QPointF& at)
 void Gameplay::OnFingerUp(int finger, const QPointF& at)
 {
     Tile* picked = std::exchange(pickedInPile_, nullptr);
-    if (picked && boneyard.canDraw && TileUnderFinger(*cameras, boneyard.Tiles(), at) == picked) {
+    // The pile may still be on its way in, below a finger that rests.
+    if (picked && boneyard.canDraw &&
+        (IsTap(pickedAt_, at) || TileUnderFinger(*cameras, boneyard.Tiles(), at) == picked)) {
         audio_->PlayEffect(QStringLiteral("boneyard_tile_select"));
         if (drawController.OnTileDraw(picked))
             Send(ClientMessageType::TILE_DRAW, Base::ParseJson("{}"));

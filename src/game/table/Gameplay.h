@@ -50,6 +50,9 @@ public:
     /// Everything stands above the advertisement.
     void SetAdBannerInfo(const Domain::Ads::BannerAdInfo& info);
 
+    /// All that happens at this table goes by it.
+    Base::Clock& GetClock() const { return motion_->GetClock(); }
+
 private:
     std::shared_ptr<Motion> motion_;
     std::shared_ptr<UI::Audio::AudioService> audio_;
@@ -146,6 +149,7 @@ private:
     bool playLastTile_ = false;  ///< the player on turn has just drawn: he plays that tile
     PopupPtr timeoutPopup_;
     Tile* pickedInPile_ = nullptr;
+    QPointF pickedAt_;
 };
 
 }  // namespace Norvane::Games::Tessellar

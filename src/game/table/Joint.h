@@ -19,11 +19,11 @@ struct Joint {
 
     /// Puts the tile in its place.
     void Place(const Tile* lead, float tilePositionOffset) const;
+    QVector3D Position(const Tile* lead, float tilePositionOffset) const;
 
 private:
     bool NeedsToFlip() const;
     QQuaternion Rotation() const;
-    QVector3D Position(const Tile* lead, float tilePositionOffset) const;
 };
 
 }  // namespace Norvane::Games::Tessellar

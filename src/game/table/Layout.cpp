@@ -16,6 +16,9 @@ constexpr double sideBordersPartners = 140;
 constexpr double topBorder = 520;
 constexpr double bottomBorder = 580;
 constexpr double leastHeight = 240;
+constexpr double lowCanvas = 1700;
+constexpr double pilesCorner = 165;  // opposite the player's
+constexpr double raisedTile = 450;   // from the bottom to the top of a tile that is held up over the hand
 
 }  // namespace
 
@@ -83,20 +86,28 @@ void Layout::AddToBranch(LayoutBranch& branch, Direction direction, Tile* tile)
     state_.branches[direction] = branch.GetTileIds();
 }
 
+QVector3D Layout::PlaceOfSpinner(Direction direction) const
+{
+    const bool east = direction == Direction::East;
+    const LayoutBranch* near = Branch(east ? Direction::East : Direction::West);
+    const LayoutBranch* far = Branch(east ? Direction::West : Direction::East);
+    const Tile* reference = near->JointCount()  ? near->GetLastJointTile()
+                            : far->JointCount() ? far->GetJoints().front().tile
+                                                : lead_;
+    const float distance = tilePositionOffset + (Tile::length + Tile::width) / 2;
+    return reference->position + QVector3D(east ? distance : -distance, 0, 0);
+}
+
+QVector3D Layout::PlaceOfNext(Tile& tile, Direction direction) const
+{
+    if (!lead_)
+        return leadPlaceholder.WorldPosition();
+    return ToWorld(WouldBeSpinner(tile) ? PlaceOfSpinner(direction) : Branch(direction)->PlaceOfNext(tile));
+}
+
 void Layout::SetLead(Tile* tile, std::optional<Direction> direction)
 {
-    QVector3D at(0, heightOnTable, 0);
-    if (lead_ && direction) {
-        // A spinner after other tiles stands at the end of the line where it was played.
-        const bool east = *direction == Direction::East;
-        const LayoutBranch* near = Branch(east ? Direction::East : Direction::West);
-        const LayoutBranch* far = Branch(east ? Direction::West : Direction::East);
-        const Tile* reference = near->JointCount()  ? near->GetLastJointTile()
-                                : far->JointCount() ? far->GetJoints().front().tile
-                                                    : lead_;
-        const float distance = tilePositionOffset + (Tile::length + Tile::width) / 2;
-        at = reference->position + QVector3D(east ? distance : -distance, 0, 0);
-    }
+    const QVector3D at = lead_ && direction ? PlaceOfSpinner(*direction) : QVector3D(0, heightOnTable, 0);
     tile->JoinParent(this);
     tile->position = at;
     tile->rotation = Yaw(tile->IsDouble() ? 0 : 90);
@@ -211,12 +222,28 @@ QRectF Layout::Borders() const
         top = std::max(0.0, (top + bottom - leastHeight) / 2);
         bottom = top + leastHeight;
     }
-    return {QPointF(side, top), QPointF(canvas.width() - side, bottom)};
+    const QRectF across(QPointF(side, top), QPointF(canvas.width() - side, bottom));
+    if (canvas.height() >= lowCanvas || canvas.height() - raisedTile < bottom)
+        return across;
+    const QRectF extent = Extent();
+    const QRectF upright = BesideThePlayer(extent);
+    return ZoomThatShows(extent, upright) < ZoomThatShows(extent, across) ? upright : across;
 }
 
-float Layout::ZoomThatShows(const QRectF& extent) const
+QRectF Layout::BesideThePlayer(const QRectF& extent) const
 {
-    const QRectF borders = Borders();
+    const QSizeF canvas = cameras_->canvasSize;
+    const QRectF room(QPointF(playersCorner, topBorder),
+                      QPointF(canvas.width() - pilesCorner, canvas.height() - raisedTile));
+    // As near to the middle of the screen as it can lie.
+    const double magnification = CameraStackSystem::focalLength / (ZoomThatShows(extent, room) - heightOnTable);
+    const double width = std::min(room.width(), extent.width() * magnification);
+    const double left = std::clamp((canvas.width() - width) / 2, room.left(), room.right() - width);
+    return {left, room.top(), width, room.height()};
+}
+
+float Layout::ZoomThatShows(const QRectF& extent, const QRectF& borders)
+{
     const double magnification =
         std::min(borders.width() / std::max(1.0, extent.width()), borders.height() / std::max(1.0, extent.height()));
     return std::max(static_cast<float>(CameraStackSystem::focalLength / magnification) + heightOnTable,
@@ -226,8 +253,9 @@ float Layout::ZoomThatShows(const QRectF& extent) const
 QVector3D Layout::Over(const QPointF& centre, float zoom) const
 {
     const double lengthPerUnit = (zoom - heightOnTable) / CameraStackSystem::focalLength;
-    const double offCentre = (Borders().center().y() - cameras_->canvasSize.height() / 2) * lengthPerUnit;
-    return {static_cast<float>(centre.x()), 0, static_cast<float>(centre.y() + offCentre)};
+    const QSizeF canvas = cameras_->canvasSize;
+    const QPointF offCentre = (Borders().center() - QPointF(canvas.width(), canvas.height()) / 2) * lengthPerUnit;
+    return {static_cast<float>(centre.x() - offCentre.x()), 0, static_cast<float>(centre.y() + offCentre.y())};
 }
 
 void Layout::LookAtEmptyTable()
@@ -249,7 +277,7 @@ void Layout::UpdateCamerasPosition(bool instant)
     StopCameraMove();
     const QRectF extent = Extent();
     // The camera never comes nearer while a round lasts: the line only grows.
-    const float zoom = std::max(cameras_->zoomoutCameraContainer.position.y(), ZoomThatShows(extent));
+    const float zoom = std::max(cameras_->zoomoutCameraContainer.position.y(), ZoomThatShows(extent, Borders()));
     const QVector3D side = Over(extent.center(), zoom);
     if (instant) {
         cameras_->sidewaysCameraContainer.position = side;

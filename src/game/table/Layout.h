@@ -32,6 +32,8 @@ public:
     /// Fails with an InvalidDirectionException, and changes nothing, when the board has no such branch.
     void PlaceTile(Tile* tile, Direction direction, bool isLastTile);
     bool WouldBeSpinner(const Tile& tile) const;
+    /// Where that tile would lie in the world if it were played there. The board must have that branch.
+    QVector3D PlaceOfNext(Tile& tile, Direction direction) const;
 
     Tile* Lead() const { return lead_; }
     const LayoutState& CurrentState() const { return state_; }
@@ -55,6 +57,8 @@ public:
     void StopCameraMove();
     /// Where the line of play may lie on the screen.
     QRectF Borders() const;
+    /// How far the player's picture reaches in from the side, with the buttons that stand beside it.
+    double playersCorner = 225;
 
     /// The place of the first tile, shown while it is being chosen.
     Tile leadPlaceholder;
@@ -63,13 +67,18 @@ public:
 
 private:
     void SetLead(Tile* tile, std::optional<Direction> direction);
+    /// A spinner after other tiles stands at the end of the line where it is played.
+    QVector3D PlaceOfSpinner(Direction direction) const;
     void SetDoubleLead(Tile* tile, Direction direction);
     void MoveJoints(LayoutBranch& destination, LayoutBranch& source);
     void AddToBranch(LayoutBranch& branch, Direction direction, Tile* tile);
     std::vector<const Tile*> Tiles() const;
     /// The part of the table that the tiles take up, seen from above.
     QRectF Extent() const;
-    float ZoomThatShows(const QRectF& extent) const;
+    /// How high the camera must stand for tiles that take up so much of the table to lie within the borders.
+    static float ZoomThatShows(const QRectF& extent, const QRectF& borders);
+    /// The room that a line of play has on a low screen when it leaves the player's corner free.
+    QRectF BesideThePlayer(const QRectF& extent) const;
     /// Where the camera stands to see that point in the middle of the borders.
     QVector3D Over(const QPointF& centre, float zoom) const;
 

@@ -33,8 +33,7 @@ LayoutBranch::LayoutBranch(Node* layout, Direction direction, bool isAllFives, f
       tilePositionOffset_(tilePositionOffset),
       motion_(std::move(motion)),
       audio_(std::move(audio)),
-      segmentWeight_(StartingSegmentWeight()),
-      lastSideDirection_(direction)
+      segmentWeight_(StartingSegmentWeight())
 {
 }
 
@@ -94,22 +93,21 @@ bool LayoutBranch::ContainsTile(const QString& tileId) const
     return std::any_of(joints_.begin(), joints_.end(), [&](const Joint& joint) { return joint.tile->id == tileId; });
 }
 
-Direction LayoutBranch::NextDirectionForDrawBlock(Direction heading)
-{
-    if (IsVertical(heading))
-        return lastSideDirection_ == Direction::West ? Direction::East : Direction::West;
-    lastSideDirection_ = heading;
-    return direction_ == Direction::East ? Direction::South : Direction::North;
-}
-
-void LayoutBranch::UpdateJointsDirection()
+int LayoutBranch::Bend(std::vector<Joint>& joints) const
 {
     Direction heading = direction_;
+    Direction lastSide = direction_;
+    const auto nextForDrawBlock = [&] {
+        if (IsVertical(heading))
+            return lastSide == Direction::West ? Direction::East : Direction::West;
+        lastSide = heading;
+        return direction_ == Direction::East ? Direction::South : Direction::North;
+    };
     int segment = 1;
     int tilesInSegment = 0;
     double weight = 0;
-    for (std::size_t i = 0; i < joints_.size(); ++i) {
-        Joint& joint = joints_[i];
+    for (std::size_t i = 0; i < joints.size(); ++i) {
+        Joint& joint = joints[i];
         const double own = GetTileWeight(*joint.tile);
         ++tilesInSegment;
         double limit;
@@ -120,7 +118,7 @@ void LayoutBranch::UpdateJointsDirection()
 
         joint.isCorner = i > 0 && weight + own > limit && (!isAllFives_ || limit < tilesInSegment);
         if (joint.isCorner) {
-            heading = isAllFives_ ? NextDirectionForAllFives(heading) : NextDirectionForDrawBlock(heading);
+            heading = isAllFives_ ? NextDirectionForAllFives(heading) : nextForDrawBlock();
             ++segment;
             tilesInSegment = 1;
             // A double that opens a step down lies flat in it and gives it no height: the next row would cut into it.
@@ -128,11 +126,27 @@ void LayoutBranch::UpdateJointsDirection()
         } else {
             weight += own;
         }
-        joint.previousDirection = i ? joints_[i - 1].direction : heading;
+        joint.previousDirection = i ? joints[i - 1].direction : heading;
         joint.direction = heading;
-        joint.Place(firstTile_, tilePositionOffset_);
     }
-    segments_ = segment;
+    return segment;
+}
+
+void LayoutBranch::UpdateJointsDirection()
+{
+    segments_ = Bend(joints_);
+    for (const Joint& joint : joints_)
+        joint.Place(firstTile_, tilePositionOffset_);
+}
+
+QVector3D LayoutBranch::PlaceOfNext(Tile& tile) const
+{
+    std::vector<Joint> joints = joints_;
+    Joint& next = joints.emplace_back();
+    next.tile = &tile;
+    next.previousTile = GetLastJointTile();
+    Bend(joints);
+    return next.Position(firstTile_, tilePositionOffset_);
 }
 
 Direction LayoutBranch::GetNextJointDirection(const Tile& tile) const

@@ -34,6 +34,8 @@ public:
 
     /// Where the tile would head if it were played here.
     Direction GetNextJointDirection(const Tile& tile) const;
+    /// And where it would lie, in the branch.
+    QVector3D PlaceOfNext(Tile& tile) const;
 
     /// "all_fives": widens the arm when it has come full circle.
     Base::Sequence UpdateBranchForAllFive(bool instant);
@@ -51,7 +53,8 @@ private:
     double StartingSegmentWeight() const { return isAllFives_ ? 2.5 : 2; }
     void UpdateOpenEnd();
     void UpdateJointsDirection();
-    Direction NextDirectionForDrawBlock(Direction heading);
+    /// Gives every joint its heading, and says how many straight pieces that makes.
+    int Bend(std::vector<Joint>& joints) const;
 
     Direction direction_;
     bool isAllFives_;
@@ -66,7 +69,6 @@ private:
 
     double segmentWeight_;  ///< how long a straight piece may be, in tiles
     int segments_ = 0;
-    Direction lastSideDirection_;
 };
 
 }  // namespace Norvane::Games::Tessellar

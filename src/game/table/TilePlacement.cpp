@@ -72,7 +72,7 @@ Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTi
     return flight;
 }
 
-Base::Sequence TilePlacement::ToStage(Tile* tile)
+Base::Sequence TilePlacement::ToStage(Tile* tile, bool isLastTile)
 {
     const QVector3D from = tile->WorldPosition();
     const QQuaternion turned = tile->WorldRotation();
@@ -84,7 +84,13 @@ Base::Sequence TilePlacement::ToStage(Tile* tile)
     tile->scale = stageScale;
     Base::Sequence show = motion_->NewSequence();
     show.Append(motion_->FlyFrom(*tile, from, turned, size, toStageSeconds));
-    show.AppendCallback([this] { gameUI_.SetIsDimmed(true); });
+    show.AppendCallback([this, isLastTile] {
+        gameUI_.SetIsDimmed(true);
+        if (!isLastTile)
+            return;
+        audio_->PlayEffect(QStringLiteral("finalTile_glowShow"));
+        audio_->PlayEffect(QStringLiteral("finalTile_spin"));
+    });
     // Two half turns: a quaternion has no whole one.
     show.Append(motion_->Turn(*tile, Yaw(179.9f), spinSeconds / 2, QEasingCurve::InQuad));
     show.Append(motion_->Turn(*tile, Yaw(360), spinSeconds / 2, QEasingCurve::OutQuad));
@@ -152,10 +158,11 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
     const QPointF scoreAt = PositionForScore(move, *tile);
     if (isLastTile || isSpinner) {
         layout_.StopCameraMove();
-        audio_->PlayEffect(isLastTile ? QStringLiteral("finalTile_spin") : QStringLiteral("spinnerTile_spin"));
-        if (isSpinner)
+        if (isSpinner) {
+            audio_->PlayEffect(QStringLiteral("spinnerTile_spin"));
             gameUI_.ShowSpinnerText();
-        placing_ = ToStage(tile);
+        }
+        placing_ = ToStage(tile, isLastTile);
         co_await AsyncWaitForCompletion(placing_);
         if (course != course_)
             co_return;

@@ -34,7 +34,7 @@ private:
     Base::Task<> ShowPlacement(Tile* tile, Move move, bool myTeamPlaced, bool isLastTile);
     bool ScoresHere(const Move& move) const;
     Base::Sequence Flight(Tile* tile, const Move& move, bool isLastTile);
-    Base::Sequence ToStage(Tile* tile);
+    Base::Sequence ToStage(Tile* tile, bool isLastTile);
     Base::Sequence Shake();
 
     Layout& layout_;

@@ -20,6 +20,12 @@ TableView {
         width: root.width
         height: root.height - (root.isReady ? root.hud.bannerHeight : 0)
 
+        HandPad {
+            x: 14
+            width: table.width - 2 * x
+            table: root
+        }
+
         TileLayer {
             anchors.fill: parent
         }

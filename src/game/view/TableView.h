@@ -11,6 +11,7 @@ class TableView : public UI::Widget {
     Q_OBJECT
     Q_PROPERTY(QObject* hud READ Hud NOTIFY isReadyChanged FINAL)
     Q_PROPERTY(QObject* boneyard READ Pile NOTIFY isReadyChanged FINAL)
+    Q_PROPERTY(QObject* hand READ Hand NOTIFY isReadyChanged FINAL)
     Q_PROPERTY(QObject* roundEnd READ RoundEnd NOTIFY isReadyChanged FINAL)
     Q_PROPERTY(QObject* endings READ Endings NOTIFY isReadyChanged FINAL)
     Q_PROPERTY(QVariantList avatars READ Avatars NOTIFY isReadyChanged FINAL)
@@ -50,6 +51,7 @@ public:
 private:
     QObject* Hud() { return gameplay_ ? &gameplay_->gameUI : nullptr; }
     QObject* Pile() { return gameplay_ ? &gameplay_->boneyard : nullptr; }
+    QObject* Hand() { return gameplay_ ? &gameplay_->seats.MyTiles() : nullptr; }
     QObject* RoundEnd() { return gameplay_ ? &gameplay_->roundEndController : nullptr; }
     QObject* Endings() { return gameplay_ ? &gameplay_->endings : nullptr; }
     QVariantList Avatars() const;

@@ -2,9 +2,9 @@
 
 #include "base/time/ManualClock.h"
 #include "support/ScreenServices.h"
+#include "support/Thumb.h"
 #include "ui/core/RegisterTypes.h"
 
-#include <QtTest/qtesttouch.h>
 #include <QCoreApplication>
 #include <QMouseEvent>
 #include <QPointingDevice>
@@ -46,17 +46,20 @@ struct Stage {
     void Release(const QPointF& at) { Send(QEvent::MouseButtonRelease, at); }
     void Tap(const QPointF& at)
     {
+        const Base::Milliseconds time = TapTime(hand);
+        const QPointF trembling = at + QPointF(hand.Next(-2, 3), hand.Next(-2, 3));
         LayOut(host->Root());
         Press(at);
-        Release(at);
+        clock->Advance(time / 2);
+        Move(trembling);
+        clock->Advance(time / 2);
+        Release(trembling);
     }
     /// On a touch screen, where taps come faster than a mouse tells clicks apart.
     void TapByTouch(const QPointF& at)
     {
-        static QPointingDevice* const screen = QTest::createTouchDevice();
         LayOut(host->Root());
-        QTest::touchEvent(&window, screen).press(0, at.toPoint());
-        QTest::touchEvent(&window, screen).release(0, at.toPoint());
+        thumb.Tap(at.toPoint(), Base::Milliseconds(60));
     }
     /// What the window does before it draws.
     static void LayOut(QQuickItem& item)
@@ -73,6 +76,8 @@ struct Stage {
     Base::Scope scope;
     std::shared_ptr<QmlHost> host;
     QQuickWindow window;
+    Base::Random hand{1};
+    Thumb thumb{window, [this](Base::Milliseconds time) { clock->Advance(time); }};
 };
 
 }  // namespace Norvane::UI::Widgets
