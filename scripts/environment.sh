@@ -1,8 +1,5 @@
 # What ./play and ./check share: the packages they need and the build.
 
-# Without this, ccache keeps nothing that was compiled with precompiled headers.
-export CCACHE_SLOPPINESS=pch_defines,time_macros
-
 say() { echo "$(basename "$0"): $*" >&2; }
 fail() { say "$*"; exit 1; }
 

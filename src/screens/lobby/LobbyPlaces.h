@@ -30,7 +30,9 @@ inline constexpr Place<Domain::Tournaments::TournamentViewPayload> tournament{
 inline constexpr Place<> challenges{u"MainScene:Main/Metagame/Challenges"};
 inline constexpr Place<> social{u"MainScene:Main/Metagame/Social"};
 inline constexpr Place<> leaderboards{u"MainScene:Main/Metagame/Leaderboards"};
+// has no screen yet
 inline constexpr Place<> leagues{u"MainScene:Main/Metagame/Leagues"};
+// has no screen yet
 inline constexpr Place<> collections{u"MainScene:Main/Metagame/Collections"};
 
 inline constexpr Place<Domain::Store::StorePayload> store{u"*#Store"};
