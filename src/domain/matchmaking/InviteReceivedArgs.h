@@ -2,7 +2,7 @@
 
 #include "base/json/Json.h"
 #include "domain/gamesettings/GameModeEnum.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 
 namespace Norvane::Domain::Matchmaking {
 

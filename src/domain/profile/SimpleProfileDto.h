@@ -1,6 +1,6 @@
 #pragma once
 
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 
 namespace Norvane::Domain::Profile {
 

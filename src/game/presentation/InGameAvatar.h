@@ -1,8 +1,8 @@
 #pragma once
 
 #include "base/time/Clock.h"
-#include "domain/gamesetup/player/Player.h"
 #include "domain/gamesetup/player/PlayerData.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "game/table/GameDefs.h"
 #include "ui/audio/AudioService.h"
 #include "ui/core/Value.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/reactive/Subject.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "domain/profile/FriendInfo.h"
 #include "ui/core/Widget.h"
 

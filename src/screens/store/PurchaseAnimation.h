@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/tween/Tweens.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "domain/store/StoreProduct.h"
 #include "ui/core/Widget.h"
 #include "ui/widgets/avatar/Avatar.h"

@@ -2,7 +2,7 @@
 
 #include "domain/core/UseCaseRunner.h"
 #include "domain/donations/DonateProductUseCase.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "screens/store/DonationsView.h"
 #include "ui/navigation/View.h"
 

@@ -2,7 +2,7 @@
 
 #include "base/task/Task.h"
 #include "base/time/Clock.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "screens/tutorial/TutorialScript.h"
 
 #include <QPointF>

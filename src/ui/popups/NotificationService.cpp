@@ -115,71 +115,22 @@ QString NotificationService::LatestMilestone() const
     return {};
 }
 
-QString NotificationService::ToastText(ToastType type, const QString& milestone) const
+/// What the text leaves open.
+QVariantList NotificationService::ToastValues(ToastType type) const
 {
-    const auto& keys = localization_->Keys();
-    const auto level = [this] {
-        const auto all = user_->Permissions().Latest().value_or(Domain::Profile::Permissions());
-        return QVariantList{QString::number(all.globalChat.actions.send.requirements.level.value_or(0))};
-    };
-    switch (type) {
-    case ToastType::Reconnect: return Text(keys.TOAST.RECONNECTED);
-    case ToastType::CameraPermissionDenied: return Text(keys.PROFILE.CAMERA_PERMISSION_DENIED);
-    case ToastType::GalleryPermissionDenied: return Text(keys.PROFILE.GALLERY_PERMISSION_DENIED);
-    case ToastType::ChallengeCompleted: return Text(keys.TOAST.CHALLENGE_COMPLETE_SUCCESSFULLY);
-    case ToastType::PurchaseFailed: return Text(keys.TOAST.PURCHASE_FAILED);
-    case ToastType::FinishingPurchases: return Text(keys.TOAST.PURCHASE_FINISHED);
-    case ToastType::AccountAlreadyConnected: return Text(keys.TOAST.ACCOUNT_ALREADY_CONNECTED);
-    case ToastType::AccountConnectedSucessfully: return Text(keys.TOAST.ACCOUNT_CONNECTED_SUCCESSFULLY);
-    case ToastType::ReportedAccount: return Text(keys.REPORT.SUCCESSFUL_REPORT);
-    case ToastType::Error: return Text(keys.ERRORS.SOMETHING_WRONG);
-    case ToastType::MmError: return Text(keys.ERRORS.MM_ERROR);
-    case ToastType::UserIdCopied: return Text(keys.TOAST.USER_ID_COPIED);
-    case ToastType::RewardedVideoNotReady: return Text(keys.TOAST.REWARD_VIDEO_NOT_READY);
-    case ToastType::PasswordResetSent: return Text(keys.TOAST.PASSWORD_RESET_SENT);
-    case ToastType::PasswordSuccessfullyChanged: return Text(keys.TOAST.PASSWORD_CHANGED_SUCCESSFULLY);
-    case ToastType::PasswordLinkExpired: return Text(keys.ERRORS.LINK_EXPIRED);
-    case ToastType::ImproveFeedback: return Text(keys.TOAST.IMPROVE_FEEDBACK);
-    case ToastType::NotEnoughCoins: return Text(keys.TOAST.NOT_ENOUGH_COINS);
-    case ToastType::ImageTooBig: {
+    if (type == ToastType::ImageTooBig) {
         const double megabytes = std::nearbyint(config_->Platform().baseImgConfig.maxImageSize / 1048576.0);
-        return Text(keys.TOAST.IMAGE_TOO_BIG, {QStringLiteral("%1 MB").arg(megabytes)});
+        return {QStringLiteral("%1 MB").arg(megabytes)};
     }
-    case ToastType::ImageUploadFailed: return Text(keys.TOAST.IMAGE_UPLOAD_FAILED);
-    case ToastType::ChangedPasswordSuccessFully: return Text(keys.TOAST.CHANGED_PASSWORD_SUCCESSFULLY);
-    case ToastType::LoginDeactivated: return Text(keys.VALIDATION_MESSAGES.LOGIN_DEACTIVATED);
-    case ToastType::LoginBanned: return Text(keys.VALIDATION_MESSAGES.LOGIN_BANNED);
-    case ToastType::IncorrectOldPassword: return Text(keys.TOAST.INCORRECT_OLD_PASSWORD);
-    case ToastType::RequestExpired: return Text(keys.TOAST.REQUEST_EXPIRED);
-    case ToastType::ProfileAlreadyLiked: return Text(keys.TOAST.ALREADY_LIKED);
-    case ToastType::InAppUpdateDownloading: return Text(keys.IN_APP_UPDATE.DOWNLOAD_IN_PROGRESS);
-    case ToastType::GalleryFull:
-        return Text(keys.TOAST.GALLERY_FULL, {QString::number(config_->Core().images.gallery.maxImages)});
-    case ToastType::AvatarUpdated: return Text(keys.TOAST.AVATAR_UPDATED);
-    case ToastType::ImageAlreadyLiked: return Text(keys.TOAST.PHOTO_ALREADY_LIKED);
-    case ToastType::VipExpired: return Text(keys.TOAST.VIP_EXPIRED);
-    case ToastType::VipRequired: return Text(keys.TOAST.ADD_FRIEND_VIP_REQUIRED);
-    case ToastType::DuelCanceled: return Text(keys.TOAST.DUEL_CANCELED);
-    case ToastType::DuelDeclined: return Text(keys.TOAST.DUEL_DECLINED);
-    case ToastType::MyProfileBlocked: return Text(keys.TOAST.YOU_ARE_BLOCKED);
-    case ToastType::TargetProfileBlocked: return Text(keys.TOAST.YOU_HAVE_BLOCKED);
-    case ToastType::ProfileBlockedSuccessfully: return Text(keys.TOAST.SUCCESSFULL_BLOCK);
-    case ToastType::ReachedBlockListMax: return Text(keys.TOAST.BLOCK_LIST_FULL);
-    case ToastType::DuelRoomsLimitReached: return Text(keys.TOAST.DUEL_ROOMS_LIMIT_REACHED);
-    case ToastType::GlobalChatReportedMessage: return Text(keys.TOAST.GLOBAL_CHAT_REPORTED_MESSAGE);
-    case ToastType::GlobalChatReportedMessageCooldown: return Text(keys.TOAST.GLOBAL_CHAT_REPORTED_MESSAGE_COOLDOWN);
-    case ToastType::GlobalChatSendingMessageVip: return Text(keys.TOAST.GLOBAL_CHAT_SENDING_MESSAGE_VIP);
-    case ToastType::GlobalChatSendingMessageLevel: return Text(keys.TOAST.GLOBAL_CHAT_SENDING_MESSAGE_LEVEL, level());
-    case ToastType::GlobalChatSendingMessageVipAndLevel:
-        return Text(keys.TOAST.GLOBAL_CHAT_SENDING_MESSAGE_VIP_AND_LEVEL, level());
-    case ToastType::Muted: return Text(keys.TOAST.YOU_ARE_MUTED);
-    case ToastType::GlobalChatCreateConversationCooldown:
-        return Text(keys.TOAST.GLOBAL_CHAT_CREATE_CONVERSATION_COOLDOWN,
-                    {QString::number(config_->Social().chat.publicChat.timeoutBetweenTopics / 3600)});
-    case ToastType::AchievementMilestone:
-        return Text(keys.TOAST.ACHIEVEMENT_MILESTONE, {milestone.isEmpty() ? QString() : Text(milestone)});
+    if (type == ToastType::GalleryFull)
+        return {QString::number(config_->Core().images.gallery.maxImages)};
+    if (type == ToastType::GlobalChatSendingMessageLevel || type == ToastType::GlobalChatSendingMessageVipAndLevel) {
+        const auto all = user_->Permissions().Latest().value_or(Domain::Profile::Permissions());
+        return {QString::number(all.globalChat.actions.send.requirements.level.value_or(0))};
     }
-    return QStringLiteral("UNKNOWN");
+    if (type == ToastType::GlobalChatCreateConversationCooldown)
+        return {QString::number(config_->Social().chat.publicChat.timeoutBetweenTopics / 3600)};
+    return {};
 }
 
 PopupPtr NotificationService::ShowToast(ToastType type, ToastClass toastClass)
@@ -188,7 +139,9 @@ PopupPtr NotificationService::ShowToast(ToastType type, ToastClass toastClass)
     // By the time that it is shown there may be another one.
     const QString milestone = type == ToastType::AchievementMilestone ? LatestMilestone() : QString();
     const auto start = [this, toast, type, toastClass, milestone] {
-        toast->SetMessage(ToastText(type, milestone));
+        toast->SetMessage(Text(type.KeyPath(), type == ToastType::AchievementMilestone
+                                                   ? QVariantList{milestone.isEmpty() ? QString() : Text(milestone)}
+                                                   : ToastValues(type)));
         toast->SetIcon(toastClass == ToastClass::Error          ? QStringLiteral("error")
                        : toastClass == ToastClass::Warning      ? QStringLiteral("warning")
                        : toastClass == ToastClass::Confirmation ? QStringLiteral("confirmation")

@@ -84,7 +84,7 @@ private:
     template <class Handle>
     void Track(std::shared_ptr<Handle>& current, const std::shared_ptr<Handle>& popup);
     PopupPtr ShowRestartNotice(const QString& title, const QString& message, const QString& button);
-    QString ToastText(ToastType type, const QString& milestone) const;
+    QVariantList ToastValues(ToastType type) const;
     /// The key of the name of the achievement whose milestone was reached last.
     QString LatestMilestone() const;
     QString SystemLanguage() const;

@@ -3,7 +3,7 @@
 #include "base/reactive/Observable.h"
 #include "base/task/Task.h"
 #include "domain/gamesettings/GameModeEnum.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "domain/services/notification/PopupKinds.h"
 
 #include <QVariant>

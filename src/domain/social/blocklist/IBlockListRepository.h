@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/reactive/Observable.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 
 namespace Norvane::Domain::Social::BlockList {
 

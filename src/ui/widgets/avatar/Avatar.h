@@ -2,7 +2,7 @@
 
 #include "base/tween/Tweens.h"
 #include "domain/core/Id.h"
-#include "domain/gamesetup/player/Player.h"
+#include "domain/gamesetup/player/SimpleProfile.h"
 #include "domain/services/image/IImageService.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/loaders/LoaderBase.h"
