@@ -55,7 +55,11 @@ QmlHost::QmlHost()
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
-    engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider(picturesOfStart_));
+    auto* const art = new Art::ArtProvider(picturesOfStart_);
+    const auto followScreen = [this, art] { art->SetPixelRatio(root_.pixelRatio()); };
+    followScreen();
+    QObject::connect(&root_, &Canvas::pixelRatioChanged, art, followScreen);
+    engine_->addImageProvider(QStringLiteral("art"), art);
     engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
 }
 
