@@ -7,6 +7,7 @@
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/settings/SensesView.h"
 #include "screens/store/StoreView.h"
+#include "ui/popups/XpBoosterActivatedPopup.h"
 
 #include <gtest/gtest.h>
 
@@ -113,6 +114,40 @@ TEST(Back, ClosesFirstWhatCoversTheScreen)
     evening.game.PressEscape();
     EXPECT_FALSE(phrases->isOpen());
     EXPECT_FALSE(evening.game.Sheet()) << "he is not asked whether he wants to leave";
+}
+
+TEST(Back, MeansNoToAQuestionAndMovesNothingElse)
+{
+    using namespace Domain::Services::NotificationService;
+    LobbyEvening evening;
+    const auto notifications = evening.game.Get<INotificationService>();
+    ASSERT_TRUE(evening.Open<UI::Navigation::View>(UI::Lobby::Places::mainSettings));
+    int answers = 0;
+    Confirmation question;
+    question.type = ConfirmationType::DeleteChat;
+    question.onRejected = [&answers] {
+        ++answers;
+        return Base::CompletedTask();
+    };
+    question.onAccepted = [&answers] {
+        answers += 10;
+        return Base::CompletedTask();
+    };
+    notifications->ShowConfirmation(question);
+    evening.Wait(1s);
+    evening.game.PressEscape();
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.game.Sheet());
+    EXPECT_EQ(answers, 1);
+    const auto navigation = evening.game.Get<UI::Navigation::NavigationService>();
+    EXPECT_TRUE(navigation->CurrentModalController());
+
+    notifications->ShowXpBoosterActivatedPopup({});
+    evening.Wait(1s);
+    evening.game.PressEscape();
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.Find<UI::Popups::XpBoosterActivatedPopup>());
+    EXPECT_TRUE(navigation->CurrentModalController());
 }
 
 TEST(InGameSettings, HoldAtOnceAndAfterTheNextStart)

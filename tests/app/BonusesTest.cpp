@@ -242,6 +242,65 @@ TEST(Bonuses, PayForAFilmAlsoWhenTheGameEndsWithoutALine)
     }
 }
 
+TEST(Bonuses, PayForAFilmOnceWhateverItsClaimsMeet)
+{
+    using Kind = Standin::TroubleRule::Kind;
+    const QString claim = QStringLiteral("POST /rewarded/video/claim/progressiveRewardedVideos");
+    for (const auto& [what, kind] :
+         {std::pair(claim, Kind::Refuse), {QStringLiteral("answer to ") + claim, Kind::Drop}}) {
+        SCOPED_TRACE(what.toStdString());
+        Evening evening;
+        Standin::TroubleRule trouble{.what = what, .kind = kind, .times = 3, .status = 503};
+        Standin::Account* account = nullptr;
+        int chips = 0;
+        for (int start = 0; start < 4; ++start) {
+            Game game(evening);
+            ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+            game.PlayUntil([] { return false; }, 3s);
+            if (start > 0)
+                continue;
+            account = evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+            chips = account->wallet.chips;
+            evening.backend.trouble.Add(trouble);
+            const auto films = game.Get<IVideoBonusRepository>()->ClaimVideoBonus(false);
+            ASSERT_TRUE(game.PlayUntil([&] { return films.IsCompleted(); }, 2min));
+        }
+        EXPECT_EQ(account->wallet.chips, chips + 200);
+    }
+}
+
+TEST(Bonuses, PayWhatAChestHasShownAlsoWhenTheDayTurns)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    const auto bonus = evening.game.Get<IVideoBonusRepository>();
+    evening.backend.timers.bonusDay = 600000;
+    evening.Await(bonus->ClaimVideoBonus(false));
+    const auto timeLeft = [&] {
+        return std::chrono::seconds(bonus->GetVideoBonus().Latest()->resetAt - evening.backend.NowSeconds());
+    };
+    evening.clock->Advance(timeLeft() - 70s);
+    evening.Wait(15s);
+    evening.Open<UI::Navigation::View>(Places::bonuses);
+    evening.Wait(6s);
+    auto* panel = evening.Find<UI::Bonuses::VideoBonusView>();
+    ASSERT_TRUE(panel);
+    const int chips = evening.account->wallet.chips;
+    panel->Act();
+    evening.Wait(11s);
+    auto* chests = evening.Find<UI::Widgets::MiniGameView>();
+    ASSERT_TRUE(chests);
+    evening.game.PressEscape();  // he has to open one first
+    evening.Wait(2min);
+    ASSERT_EQ(evening.Find<UI::Widgets::MiniGameView>(), chests);
+    chests->Choose(1);
+    evening.Wait(3s);
+    const QString shown = chests->rewardText();
+    evening.Wait(10s);
+    EXPECT_EQ(QString::number(evening.account->wallet.chips - chips), shown);
+    EXPECT_EQ(bonus->GetVideoBonus().Latest()->currentProgress, 0) << "a new day";
+}
+
 TEST(Bonuses, KeepNobodyWaitingWhenABannerHasNothingToOffer)
 {
     Evening evening;
@@ -480,6 +539,7 @@ TEST(Bonuses, StampTheCardAndBeginTheNext)
 {
     LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
+    evening.backend.timers.stampCard = 600000;
     const auto cards = evening.game.Get<IStampCardRepository>();
     int told = 0;
     const auto listening = cards->OnStampCardUpdated().SafeSubscribe([&told] { ++told; });
@@ -506,6 +566,10 @@ TEST(Bonuses, StampTheCardAndBeginTheNext)
     EXPECT_EQ(next.stampCardModel->status, StampCardStatusType::Pending) << "the answer came after the next card";
     EXPECT_EQ(evening.account->wallet.chips, chips + 2500);
     EXPECT_EQ(told, 5);
+
+    evening.clock->Advance(Base::Milliseconds(evening.backend.timers.stampCard));
+    evening.Wait(1min);
+    EXPECT_TRUE(cards->GetStampCard().Latest()->IsOpen()) << "one follows the other";
 }
 
 }  // namespace Norvane::App

@@ -283,6 +283,46 @@ TEST(Store, DeliversAtTheNextStart)
     EXPECT_EQ(game.Get<ICurrentUserDataRepository>()->Wallet().Latest()->chips, chips + 5000);
 }
 
+TEST(Store, DeliversWhatIsPaidWhileTheGameIsClosed)
+{
+    Evening evening;
+    Standin::Account* account = nullptr;
+    int chips = 0;
+    {
+        Game game(evening);
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+        account = evening.backend.accounts.Find(game.Get<ICurrentUserDataRepository>()->UserId());
+        chips = account->wallet.chips;
+        const auto catalogue = game.Get<IStoreRepository>()->GetStoreProducts();
+        ASSERT_TRUE(game.PlayUntil([&] { return catalogue.IsCompleted(); }, 1min));
+        evening.backend.timers.payment = 90000;
+        Standin::HttpRequest pending;
+        pending.method = "POST";
+        pending.path = QStringLiteral("/standin/till");
+        pending.body = R"({"state": "pending"})";
+        evening.backend.Handle(pending, [](const Standin::HttpResponse&) {});
+        const auto purchase = game.Get<UI::Store::Cashier>()->Buy(catalogue.Result().front());
+        ASSERT_TRUE(game.PlayUntil([&] { return purchase.IsCompleted(); }, 1min));
+    }
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    EXPECT_EQ(account->wallet.chips, chips);
+    game.PlayUntil([] { return false; }, 5min);
+    EXPECT_EQ(account->wallet.chips, chips + 5000);
+}
+
+TEST(Store, SaysThatAPurchaseWithoutALineHasFailedAndBringsTheGoodsAllTheSame)
+{
+    Shopping evening;
+    const int chips = evening.account->wallet.chips;
+    evening.Trouble("answer to POST /standin/till/payments", TroubleRule::Kind::Drop);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
+    evening.Wait(200ms);
+    EXPECT_EQ(evening.game.Toasts(), u"The purchase didn't go through");
+    evening.Wait(4min);
+    EXPECT_EQ(evening.account->wallet.chips, chips + 5000);
+}
+
 TEST(Store, OpensWhereItIsAskedTo)
 {
     Shopping evening;

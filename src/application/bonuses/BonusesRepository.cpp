@@ -1,13 +1,9 @@
 #include "application/bonuses/BonusesRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
-#include "application/bonuses/ClaimRequest.h"
-#include "domain/persistentdata/WatchedFilmsPersistentRepository.h"
 #include "domain/socketservice/Connected.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
-
-#include <algorithm>
 
 namespace Norvane::Application::Bonuses {
 
@@ -34,7 +30,7 @@ BonusesRepository::BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepositor
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       user_(std::move(user)),
-      films_(std::move(films)),
+      films_(repository_, std::move(films), time->GetClock(), [this] { return GetBonuses(); }),
       shopChipsRenewal_(std::move(time), [this] { GetBonuses().Forget(); })
 {
     Own(user_->Bonuses().SafeSubscribe([this](const BonusDto& all) { Merge(all); }));
@@ -55,7 +51,7 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
             Merge(update);
         });
     if (!std::exchange(hasClaimedForFilms_, true))
-        ClaimForWatchedFilms().Forget();
+        films_.ClaimOld().Forget();
 }
 
 void BonusesRepository::Merge(const BonusDto& update)
@@ -118,51 +114,21 @@ Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
 
 Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }
 
-Base::Task<> BonusesRepository::ConnectedAfterFilm(QString what)
+Base::Task<Base::JsonValue> BonusesRepository::ClaimForFilm(QString what, bool useSkippies)
 {
-    auto unclaimed = films_->Data().Unclaimed.Value();
-    unclaimed.push_back(what);
-    films_->Data().Unclaimed = unclaimed;
-    std::exception_ptr failure;
-    try {
-        co_await Connected();
-    } catch (const Base::Exception&) {
-        failure = std::current_exception();
-    }
-    unclaimed = films_->Data().Unclaimed.Value();
-    if (const auto film = std::find(unclaimed.begin(), unclaimed.end(), what); film != unclaimed.end())
-        unclaimed.erase(film);
-    films_->Data().Unclaimed = unclaimed;
-    if (failure)
-        std::rethrow_exception(failure);
-}
-
-Base::Task<> BonusesRepository::ClaimForWatchedFilms()
-{
-    const std::vector<QString> films = films_->Data().Unclaimed.Value();
-    if (films.empty())
-        co_return;
-    films_->Data().Unclaimed = std::vector<QString>();
-    for (const QString& what : films) {
-        const auto claim = repository_->PostRawData<Base::JsonValue>(ClaimRequest::EndPoint(what), {}, ClaimRequest());
-        try {
-            co_await claim;
-        } catch (const Base::Exception& error) {
-            Base::Log::Exception(error);
-        }
-    }
-    co_await LookAgain();
+    if (!useSkippies)
+        films_.Add(what);
+    co_await Connected();
+    const auto claim =
+        useSkippies ? films_.PayWithSkippies(what) : films_.Claim(what, bonuses_.Value().value_or(BonusDto()));
+    co_return co_await Settled(claim);
 }
 
 Base::Task<IBonusesRepository::ClaimAdResponse> BonusesRepository::ClaimRewardedVideo(RewardedBonusType type,
                                                                                       bool useSkippies)
 {
-    const QString what = Base::EnumUtils::EnumToString(type);
-    const auto connected = useSkippies ? Connected() : ConnectedAfterFilm(what);
-    co_await connected;
-    const ClaimRequest request{useSkippies};
-    const auto claim = repository_->PostRawData<ClaimAdResponse>(ClaimRequest::EndPoint(what), {}, request);
-    const auto response = co_await Settled(claim);
+    const Base::JsonValue answer = co_await ClaimForFilm(Base::EnumUtils::EnumToString(type), useSkippies);
+    const auto response = Base::FromJson<ClaimAdResponse>(answer);
     if (type == RewardedBonusType::RewardedVideoShopChips && shopChips_.Value()) {
         VideoShopChips offer = *shopChips_.Value();
         offer.requirements = response.next.requirements;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "application/bonuses/FilmClaims.h"
 #include "application/bonuses/Renewal.h"
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/ReactiveProperty.h"
@@ -10,9 +11,6 @@
 
 namespace Norvane::Application::BestHttp {
 class BestHttpRepository;
-}
-namespace Norvane::Domain::PersistentData {
-class WatchedFilmsPersistentRepository;
 }
 
 namespace Norvane::Application::Bonuses {
@@ -46,9 +44,9 @@ public:
     /// Ends when the socket is connected, over which the balance follows a claim.
     Base::Task<> Connected();
 
-    /// The same for what a film was watched for, as the server's claims name it. If the game ends or begins anew
-    /// before, it is claimed at the next start.
-    Base::Task<> ConnectedAfterFilm(QString what);
+    /// Claims what a film was watched for, or skippies are paid for, as the server's claims name it. Waits for the
+    /// connection.
+    Base::Task<Base::JsonValue> ClaimForFilm(QString what, bool useSkippies);
 
     /// A claim's answer. When the server refuses it, or has collected nothing, the bonuses are read anew before the
     /// refusal rises: what was on offer may have gone. (A claim without an answer is looked after by the
@@ -81,12 +79,11 @@ private:
     void Merge(const BonusDto& update);
     void SetShopChips(const Base::JsonValue& json);
     Base::Task<> LookAgain();
-    Base::Task<> ClaimForWatchedFilms();
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films_;
+    FilmClaims films_;
     Base::Subject<BonusDto> news_;
     Base::ReactiveProperty<std::optional<BonusDto>> bonuses_;
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;

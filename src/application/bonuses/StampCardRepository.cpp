@@ -23,7 +23,8 @@ StampCardRepository::StampCardRepository(std::shared_ptr<BonusesRepository> bonu
     : bonuses_(std::move(bonuses)),
       repository_(std::move(repository)),
       store_(std::move(store)),
-      expiry_(std::move(time)),
+      expiry_(time),
+      renewal_(std::move(time), [this] { card_.Fetch().Forget(); }),
       card_(bonuses_, &BonusDto::stampCard, QStringLiteral("/bonus/stampCard"),
             [this](const Base::JsonValue& json) { return Read(json); })
 {
@@ -48,7 +49,9 @@ StampCard StampCardRepository::Read(const Base::JsonValue& json) const
 void StampCardRepository::OnChanged(const StampCard& card)
 {
     expiry_.Stop();
-    if (!card.isActive || !card.stampCardModel)
+    const bool isThere = card.isActive && card.stampCardModel;
+    renewal_.At(isThere ? card.stampCardModel->expiresAt + expiryDelay : 0);
+    if (!isThere)
         return;
     const StampCardModel& model = *card.stampCardModel;
     if (model.status == StampCardStatusType::Pending || model.status == StampCardStatusType::Claimed)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "application/bonuses/KeptBonus.h"
+#include "application/bonuses/Renewal.h"
 #include "domain/bonuses/IStampCardRepository.h"
 
 namespace Norvane::Application::Bonuses {
@@ -32,6 +33,7 @@ private:
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<StoreDoor> store_;
     Domain::Utils::ServerAlarm expiry_;
+    Renewal renewal_;
     Base::Subject<> updated_;
     std::optional<int> stamps_;
     KeptBonus<Domain::Bonuses::StampCard> card_;

@@ -1,8 +1,7 @@
 #include "application/bonuses/VideoDeltaBannerRepository.h"
 
-#include "application/besthttp/BestHttpRepository.h"
-#include "application/bonuses/ClaimRequest.h"
 #include "application/bonuses/Needed.h"
+#include "base/json/Serialization.h"
 
 namespace Norvane::Application::Bonuses {
 
@@ -56,10 +55,8 @@ VideoDeltaBanner ReadVideoDeltaBanner(const Base::JsonValue& json)
 
 }  // namespace
 
-VideoDeltaBannerRepository::VideoDeltaBannerRepository(std::shared_ptr<BonusesRepository> bonuses,
-                                                       std::shared_ptr<BestHttp::BestHttpRepository> repository)
+VideoDeltaBannerRepository::VideoDeltaBannerRepository(std::shared_ptr<BonusesRepository> bonuses)
     : bonuses_(std::move(bonuses)),
-      repository_(std::move(repository)),
       banner_(bonuses_, &Domain::Bonuses::BonusDto::videoDeltaBanner, QStringLiteral("/bonus/videoDeltaBanner"),
               ReadVideoDeltaBanner)
 {
@@ -90,12 +87,8 @@ Base::Task<> VideoDeltaBannerRepository::Look()
 
 Base::Task<VideoDeltaBanner> VideoDeltaBannerRepository::ClaimVideoDeltaBanner(bool useSkippies)
 {
-    const QString what = QStringLiteral("rewardedVideoDeltaBanner");
-    const auto connected = useSkippies ? bonuses_->Connected() : bonuses_->ConnectedAfterFilm(what);
-    co_await connected;
-    const ClaimRequest request{useSkippies};
-    const auto claim = repository_->PostRawData<VideoDeltaBannerUpdateDto>(ClaimRequest::EndPoint(what), {}, request);
-    const auto answer = co_await bonuses_->Settled(claim);
+    const auto claim = bonuses_->ClaimForFilm(QStringLiteral("rewardedVideoDeltaBanner"), useSkippies);
+    const auto answer = Base::FromJson<VideoDeltaBannerUpdateDto>(co_await claim);
     VideoDeltaBanner banner = banner_.Current().value_or(VideoDeltaBanner());
     banner.limit = answer.next.requirements.limit;
     banner_.Publish(banner);

@@ -7,8 +7,7 @@ namespace Norvane::Application::Bonuses {
 
 class VideoDeltaBannerRepository : public Domain::Bonuses::IVideoDeltaBannerRepository, public Base::Owner {
 public:
-    VideoDeltaBannerRepository(std::shared_ptr<BonusesRepository> bonuses,
-                               std::shared_ptr<BestHttp::BestHttpRepository> repository);
+    explicit VideoDeltaBannerRepository(std::shared_ptr<BonusesRepository> bonuses);
     ~VideoDeltaBannerRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::VideoDeltaBanner> GetVideoDeltaBanner() override;
@@ -18,7 +17,6 @@ private:
     Base::Task<> Look();
 
     std::shared_ptr<BonusesRepository> bonuses_;
-    std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     KeptBonus<Domain::Bonuses::VideoDeltaBanner> banner_;
     bool isGuessed_ = false;
 };

@@ -5,6 +5,7 @@
 #include "composition/Feature.h"
 #include "screens/devtools/ConsoleLog.h"
 #include "screens/devtools/DeveloperSettings.h"
+#include "screens/devtools/FrameRate.h"
 #include "screens/devtools/UiConsole.h"
 
 #include <QQmlEngine>
@@ -18,6 +19,7 @@ const RegisteredFeature developerTools({
         [] {
             qmlRegisterType<ConsoleLog>("Norvane", 1, 0, "ConsoleLog");
             qmlRegisterType<UI::DevTools::DeveloperSettings>("Norvane", 1, 0, "DeveloperSettings");
+            qmlRegisterType<FrameRate>("Norvane", 1, 0, "FrameRate");
             qmlRegisterType<UiConsole>("Norvane", 1, 0, "UiConsole");
         },
     .application =

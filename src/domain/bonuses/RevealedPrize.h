@@ -2,16 +2,19 @@
 
 #include "base/task/Owner.h"
 #include "domain/services/AppLifecycleService.h"
+#include "domain/utils/ServerAlarm.h"
 
 #include <functional>
 
 namespace Norvane::Domain::Bonuses {
 
 /// A prize that the player sees before it is claimed. It is claimed once: when he has seen it, or when he turns away
-/// from it or from the game before.
+/// from it or from the game before, or when it is about to run out.
 class RevealedPrize : public Base::Owner {
 public:
-    explicit RevealedPrize(const std::shared_ptr<Services::AppLifecycleService>& lifecycle)
+    RevealedPrize(const std::shared_ptr<Services::AppLifecycleService>& lifecycle,
+                  std::shared_ptr<Utils::TimeService> time)
+        : time_(std::move(time)), lastCall_(time_)
     {
         Own(lifecycle->OnPause().SafeSubscribe([this](bool isPaused) {
             if (isPaused)
@@ -35,9 +38,24 @@ public:
     }
 
 protected:
-    void SetClaim(std::function<Base::Task<>()> claim) { claim_ = std::move(claim); }
+    /// From `end` on, in Unix seconds of the server, something else would be paid; 0 for never.
+    void SetClaim(std::function<Base::Task<>()> claim, qint64 end)
+    {
+        claim_ = std::move(claim);
+        const qint64 lastMoment = end - timeOfClaim;
+        if (end == 0)
+            lastCall_.Stop();
+        else if (time_->GetServerTimeS() < lastMoment)
+            lastCall_.Set(lastMoment, [this] { ClaimUnseen(); });
+        else
+            ClaimUnseen();
+    }
 
 private:
+    static constexpr qint64 timeOfClaim = 10;  ///< seconds
+
+    std::shared_ptr<Utils::TimeService> time_;
+    Utils::ServerAlarm lastCall_;
     std::function<Base::Task<>()> claim_;
     Base::Task<> claiming_ = Base::CompletedTask();
 };

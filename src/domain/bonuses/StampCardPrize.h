@@ -10,18 +10,20 @@ namespace Norvane::Domain::Bonuses {
 class StampCardPrize : public RevealedPrize {
 public:
     StampCardPrize(std::shared_ptr<ClaimStampCardRewardUseCase> claim, std::shared_ptr<Core::UseCaseRunner> runner,
-                   const std::shared_ptr<Services::AppLifecycleService>& lifecycle)
-        : RevealedPrize(lifecycle), claim_(std::move(claim)), runner_(std::move(runner))
+                   const std::shared_ptr<Services::AppLifecycleService>& lifecycle,
+                   std::shared_ptr<Utils::TimeService> time)
+        : RevealedPrize(lifecycle, std::move(time)), claim_(std::move(claim)), runner_(std::move(runner))
     {
     }
 
     /// The player has asked for the chests.
-    void Earn()
+    void Earn(const StampCardModel& card)
     {
-        SetClaim([this] {
+        const auto claim = [this] {
             claiming_.OnNext();
             return runner_->Run(claim_);
-        });
+        };
+        SetClaim(claim, card.expiresAt);
     }
     /// The player has seen its coins already; now they become his.
     Base::Observable<Base::Unit> OnClaiming() const { return claiming_; }

@@ -15,7 +15,8 @@ Base::Task<bool> VideoBonusPrize::EarnByFilm()
 
 void VideoBonusPrize::Earn(ClaimVideoBonusCommand command)
 {
-    SetClaim([this, command] { return Send(command); });
+    const auto bonus = bonus_->GetVideoBonus().Latest();
+    SetClaim([this, command] { return Send(command); }, bonus ? bonus->resetAt : 0);
     if (std::exchange(isAlone_, false))
         ClaimUnseen();
 }

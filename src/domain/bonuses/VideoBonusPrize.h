@@ -12,9 +12,14 @@ namespace Norvane::Domain::Bonuses {
 class VideoBonusPrize : public RevealedPrize {
 public:
     VideoBonusPrize(std::shared_ptr<WatchVideoBonusUseCase> watch, std::shared_ptr<ClaimVideoBonusUseCase> claim,
-                    std::shared_ptr<Core::UseCaseRunner> runner,
-                    const std::shared_ptr<Services::AppLifecycleService>& lifecycle)
-        : RevealedPrize(lifecycle), watch_(std::move(watch)), claim_(std::move(claim)), runner_(std::move(runner))
+                    std::shared_ptr<IVideoBonusRepository> bonus, std::shared_ptr<Core::UseCaseRunner> runner,
+                    const std::shared_ptr<Services::AppLifecycleService>& lifecycle,
+                    std::shared_ptr<Utils::TimeService> time)
+        : RevealedPrize(lifecycle, std::move(time)),
+          watch_(std::move(watch)),
+          claim_(std::move(claim)),
+          bonus_(std::move(bonus)),
+          runner_(std::move(runner))
     {
     }
     ~VideoBonusPrize() { EndLife(); }
@@ -38,6 +43,7 @@ private:
 
     std::shared_ptr<WatchVideoBonusUseCase> watch_;
     std::shared_ptr<ClaimVideoBonusUseCase> claim_;
+    std::shared_ptr<IVideoBonusRepository> bonus_;
     std::shared_ptr<Core::UseCaseRunner> runner_;
     Base::ReactiveProperty<bool> isBeingClaimed_;
     bool isWatching_ = false;

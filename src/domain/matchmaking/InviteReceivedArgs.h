@@ -3,6 +3,7 @@
 #include "base/json/Json.h"
 #include "domain/gamesettings/GameModeEnum.h"
 #include "domain/gamesetup/player/SimpleProfile.h"
+#include "domain/gamesetup/room/RoomSettings.h"
 
 namespace Norvane::Domain::Matchmaking {
 

@@ -53,8 +53,10 @@ Base::Task<Transaction> BuyProductUseCase::BuyWithMoney(StoreProduct product, Pu
     Payment payment;
     try {
         payment = co_await billing_->Pay(product, user_->CurrentUserId());
-    } catch (const PurchasePendingException&) {
-        paidGoods_->AwaitMore();
+    } catch (const PurchaseCancelledException&) {
+        throw;
+    } catch (const Core::Exceptions::DomainException&) {
+        paidGoods_->AwaitMore();  // money may come also when the shop could not say so
         throw;
     }
     co_return co_await paidGoods_->Deliver(payment, source);

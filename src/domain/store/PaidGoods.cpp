@@ -19,7 +19,10 @@ PaidGoods::PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<I
       analytics_(std::move(analytics)),
       clock_(std::move(clock))
 {
-    Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
+    Own(user_->Profile().Take(1).SafeSubscribe([this](const auto&) {
+        AwaitMore();  // money may be on its way since before the game ended
+        DeliverUnfinished().Forget();
+    }));
     Own(user_->OnRestored().SafeSubscribe([this](const auto&) { DeliverUnfinished().Forget(); }));
 }
 

@@ -4,7 +4,7 @@
 
 namespace Norvane::Domain::Store {
 
-/// Nothing was sold, and nothing was paid.
+/// Nothing was sold, and nothing was paid as far as the shop could tell.
 NORVANE_DOMAIN_EXCEPTION(PurchaseFailedException)
 /// The player has changed his mind at the till.
 NORVANE_DOMAIN_EXCEPTION(PurchaseCancelledException)

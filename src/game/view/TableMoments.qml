@@ -210,6 +210,20 @@ Item {
                 diameter: 64
             }
         }
+        GameText {
+            readonly property point us: root.round.usScore.place
+            readonly property point them: root.round.themScore.place
+
+            x: (us.x + them.x - width) / 2
+            y: us.y - height / 2
+            width: 140
+            height: 90
+            visible: root.round.usScore.isShown && root.round.themScore.isShown
+            key: "DOMINO/ROUND_END/VERSUS"
+            isTitle: true
+            size: Theme.titleText
+            outline: Theme.darkWood
+        }
         RoundScoreBadge { badge: root.round.usScore }
         RoundScoreBadge { badge: root.round.themScore }
         RoundScoreBadge { badge: root.round.winnerScore }
@@ -286,6 +300,17 @@ Item {
                         color: modelData === "us" ? Theme.us : modelData === "them" ? Theme.them : "#30000000"
                         border.width: 6
                         border.color: Theme.brass
+
+                        GameText {
+                            x: -8
+                            y: parent.height + 4
+                            width: parent.width + 16
+                            height: 40
+                            visible: modelData !== ""
+                            key: modelData === "us" ? "DOMINO/MATCH_END/WIN" : "DOMINO/MATCH_END/LOSS"
+                            size: 30
+                            color: Theme.ink
+                        }
                     }
                 }
             }

@@ -47,8 +47,8 @@ Base::Task<Payment> DesktopBilling::Pay(StoreProduct product, Domain::Core::User
     Answer answer;
     try {
         answer = Base::FromJson<Answer>(co_await asking);
-    } catch (const Base::Http::HttpException&) {  // he may have paid: that will be found among the unfinished ones
-        throw PurchasePendingException();
+    } catch (const Base::Http::HttpException&) {  // if he has paid, it will be found among the unfinished ones
+        throw PurchaseFailedException();
     }
     switch (answer.state) {
     case PaymentState::Paid: co_return answer.payment;

@@ -82,8 +82,9 @@ ButtonExt {
         }
 
         SequentialAnimation on scale {
-            running: root.isReady
+            running: root.isReady && Graphics.isLively
             loops: Animation.Infinite
+            alwaysRunToEnd: true
 
             PauseAnimation { duration: 1400 }
             NumberAnimation { to: 1.07; duration: 120 }

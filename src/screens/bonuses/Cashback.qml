@@ -73,8 +73,9 @@ CashbackView {
             }
 
             SequentialAnimation on scale {
-                running: root.isAsleep
+                running: root.isAsleep && Graphics.isLively
                 loops: Animation.Infinite
+                alwaysRunToEnd: true
 
                 NumberAnimation { to: 1.03; duration: 1500; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 1; duration: 1500; easing.type: Easing.InOutSine }
@@ -96,8 +97,9 @@ CashbackView {
                 outline: "#80000000"
 
                 SequentialAnimation on opacity {
-                    running: root.isAsleep
+                    running: root.isAsleep && Graphics.isLively
                     loops: Animation.Infinite
+                    alwaysRunToEnd: true
 
                     PauseAnimation { duration: 500 * index }
                     NumberAnimation { from: 0; to: 0.9; duration: 500 }
@@ -121,8 +123,9 @@ CashbackView {
             name: "icons/tap"
 
             SequentialAnimation on scale {
-                running: root.isClaimable && root.hits === 0
+                running: root.isClaimable && root.hits === 0 && Graphics.isLively
                 loops: Animation.Infinite
+                alwaysRunToEnd: true
 
                 NumberAnimation { to: 0.8; duration: 160; easing.type: Easing.InOutSine }
                 NumberAnimation { to: 1; duration: 160; easing.type: Easing.InOutSine }

@@ -28,8 +28,9 @@ FreeCoinsTileView {
         name: root.isReady ? "bonuses/chest-open-4" : "bonuses/chest-4"
 
         SequentialAnimation on rotation {
-            running: root.isReady && root.visible
+            running: root.isReady && root.visible && Graphics.isLively
             loops: 5
+            alwaysRunToEnd: true
 
             PauseAnimation { duration: 4000 }
             NumberAnimation { to: 7; duration: 80 }

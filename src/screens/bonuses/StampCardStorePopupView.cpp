@@ -98,7 +98,7 @@ Base::Task<> StampCardStorePopupView::CollectReward()
         co_return;
     SetIsCollecting(true);
     const Base::Finally end(*this, [this] { SetIsCollecting(false); });
-    prize_->Earn();
+    prize_->Earn(*card_);
     const auto reveal = reveal_->Show(ChestsOf(card_->reward.miniGame), prize_, miniGameViewHolder(), myBalance());
     const bool isClaimed = co_await reveal;
     if (isClaimed || !isFull())  // without an answer, the next card tells it

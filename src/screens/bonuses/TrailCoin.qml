@@ -32,7 +32,7 @@ ButtonExt {
         scale: root.isPressed ? 0.92 : root.isReady ? 1 : 0.78
 
         SequentialAnimation on rotation {
-            running: root.isReady
+            running: root.isReady && Graphics.isLively
             loops: Animation.Infinite
             alwaysRunToEnd: true
 

@@ -117,7 +117,7 @@ Rectangle {
         width: parent.width - 60
         height: parent.height - y
         active: view.areSettingsOpen
-        sourceComponent: DeveloperPanel {}
+        sourceComponent: DeveloperPanel { frameRate: view.frameRate }
     }
 
     Rectangle {

@@ -5,6 +5,7 @@ UiConsole {
     id: root
 
     property bool areSettingsOpen: false
+    readonly property alias frameRate: frames
 
     width: canvas.width
     height: canvas.height
@@ -22,6 +23,19 @@ UiConsole {
         onPressed: mouse => {
             root.ClickHiddenButton()
             mouse.accepted = false
+        }
+    }
+
+    FrameRate {
+        id: frames
+
+        PlainText {
+            x: 24
+            y: 8
+            visible: frames.areStatsShown
+            text: frames.frames + " fps"
+            size: Theme.smallText
+            outline: "black"
         }
     }
 

@@ -4,6 +4,8 @@ import Norvane
 DeveloperSettings {
     id: root
 
+    required property FrameRate frameRate
+
     ipAddress: api.input
     wsAddress: socket.input
     brazeBannersEnabled: banners
@@ -30,6 +32,17 @@ DeveloperSettings {
         }
     }
 
+    component Choice: ToggleSwitch {
+        property alias text: words.text
+
+        PlainText {
+            id: words
+
+            x: parent.width + Theme.gap
+            height: parent.height
+        }
+    }
+
     Column {
         width: parent.width
         spacing: 50
@@ -44,25 +57,46 @@ DeveloperSettings {
             WoodButton { width: 480; color: "red"; text: "Reset and quit"; onClicked: root.ResetSettings() }
         }
 
-        Row {
-            spacing: Theme.gap
+        Choice { id: banners; text: "Engagement banners" }
 
-            ToggleSwitch { id: banners }
+        Choice {
+            text: "Frames a second"
+            isChecked: root.frameRate.areStatsShown
+            onClicked: root.frameRate.ToggleStats()
+        }
 
-            PlainText {
-                height: banners.height
-                text: "Engagement banners"
-            }
+        Choice {
+            text: "60 of them at most, else 30"
+            isChecked: root.frameRate.targetFps === 60
+            onClicked: isChecked ? root.frameRate.IncreaseTargetFps() : root.frameRate.DecreaseTargetFps()
         }
 
         ButtonExt {
             width: parent.width
             height: 100
             visible: root.analyticsId !== ""
-            onClicked: root.CopyAnalyticsId()
+            onClicked: {
+                root.CopyAnalyticsId()
+                copied.restart()
+            }
+
+            // The console lies over the toast that says so.
+            Timer {
+                id: copied
+
+                interval: 2000
+            }
+
+            GameText {
+                anchors.fill: parent
+                visible: copied.running
+                key: "TOAST/USER_ID_COPIED"
+                size: Theme.smallText
+            }
 
             PlainText {
                 anchors.fill: parent
+                visible: !copied.running
                 horizontalAlignment: Text.AlignLeft
                 text: "Analytics id: " + root.analyticsId
                 size: Theme.smallText

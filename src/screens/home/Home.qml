@@ -16,8 +16,9 @@ HomeView {
         Carousel {
             id: boards
 
-            // As high as is good to look at, a little above the middle of what there is.
-            readonly property real room: picker.height - dots.height
+            // As high as is good to look at, a little above the middle of what there is. Below the dots hang the
+            // lobby's bubbles.
+            readonly property real room: picker.height - dots.height - 110
 
             y: (room - height) * 0.4
             width: parent.width

@@ -12,6 +12,7 @@ TooltipNotification {
     width: label.width + 60
     height: 84
     transformOrigin: isBelow ? Item.Top : Item.Bottom
+    isResting: !Graphics.isLively
     opacity: isShown ? 1 : 0
     scale: isShown ? 1 : 0.2
     onCallsChanged: shaking.restart()

@@ -63,7 +63,7 @@ bool TooltipNotification::IsSeen() const { return isVisible() && lifecycle_->IsI
 
 void TooltipNotification::Call()
 {
-    if (!IsSeen())
+    if (!IsSeen() || isResting())
         return;
     SetCalls(calls() + 1);
     if (!navigation_->CurrentModalController())

@@ -28,6 +28,8 @@ class TooltipNotification : public Widget {
     NORVANE_VALUE(bool, isShown, SetIsShown)
     /// Grows each time that it shakes itself.
     NORVANE_VALUE(int, calls, SetCalls)
+    /// It hangs still.
+    NORVANE_SETTING(bool, isResting, SetIsResting)
 
 public:
     using Type = Domain::Notifications::TooltipNotificationType;

@@ -7,9 +7,9 @@ SocialFriendElement {
 
     signal unblockClicked(string userId)
 
-    IconButton {
-        color: "green"
-        icon: "lock-open"
+    WoodButton {
+        width: 280
+        label: "MAIN_SETTINGS/BLOCK_LIST_VIEW/UNBLOCK"
         onClicked: root.unblockClicked(root.userId)
     }
 }

@@ -35,6 +35,7 @@ ButtonExt {
             to: 360
             duration: 50000
             loops: Animation.Infinite
+            paused: running && !Graphics.isLively
         }
     }
 

@@ -40,6 +40,14 @@ QString LabelOf(const StoreProductFlags& flags, const Domain::Localization::Stor
     return flags.bestValue ? keys.BEST_VALUE : flags.mostPopular ? keys.MOST_POPULAR : QString();
 }
 
+/// Boosters cost whole chips, which are written the language's way.
+QString PriceOnCard(const StoreProduct& product, const Domain::Localization::ILocalizationService& texts)
+{
+    const Price price = product.PriceToPay().value_or(Price());
+    const bool isGrouped = product.group == EStoreCategory::Boosters && price.IsChips();
+    return isGrouped ? texts.GetLocalizedAmount(static_cast<qint64>(price.amount)) : PriceText(price);
+}
+
 QString TitleOf(const StoreProduct& product, const Domain::Localization::Store& keys)
 {
     switch (product.group) {
@@ -77,14 +85,13 @@ QString PictureOf(const Item& item)
 
 QVariantMap LooksOf(const StoreProduct& product, const Domain::Localization::ILocalizationService& texts)
 {
-    const Price price = product.PriceToPay().value_or(Price());
     return {{QStringLiteral("id"), product.item.id},
             {QStringLiteral("kind"), Base::EnumUtils::EnumToString(product.item.type)},
             {QStringLiteral("picture"), PictureOf(product.item)},
             {QStringLiteral("amount"), AmountText(product.item, texts)},
             {QStringLiteral("label"), LabelOf(product.flags, texts.Keys().STORE)},
-            {QStringLiteral("price"), PriceText(price)},
-            {QStringLiteral("isPaidWithChips"), price.IsChips()}};
+            {QStringLiteral("price"), PriceOnCard(product, texts)},
+            {QStringLiteral("isPaidWithChips"), product.PriceToPay().value_or(Price()).IsChips()}};
 }
 
 QVariantList SectionsOf(const std::vector<StoreProduct>& products,

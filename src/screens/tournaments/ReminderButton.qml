@@ -27,8 +27,9 @@ TournamentReminder {
         name: root.isSet ? "icons/check" : "icons/bell"
 
         SequentialAnimation on rotation {
-            running: !root.isSet && root.visible
+            running: !root.isSet && root.visible && Graphics.isLively
             loops: Animation.Infinite
+            alwaysRunToEnd: true
 
             PauseAnimation { duration: 3000 }
             NumberAnimation { to: 12; duration: 100 }

@@ -41,6 +41,16 @@ TournamentRewardItem {
     }
 
     GameText {
+        x: 60
+        y: 314
+        width: 260
+        height: 44
+        key: "TOURNAMENTS/PLACE"
+        size: 34
+        color: Theme.fadedInk
+    }
+
+    GameText {
         x: 340
         y: 40
         width: 590

@@ -53,11 +53,12 @@ QImage ArtProvider::requestImage(const QString& id, QSize* size, const QSize& re
         nothing.fill(Qt::transparent);
         return nothing;
     }
+    const QSize pixels = requestedSize / pixelRatio_;
     // The first part is the scale, so that a picture's rims and nails have the same size in every frame.
-    const QString name = QStringLiteral("%1 %2 %3").arg(id).arg(requestedSize.width()).arg(requestedSize.height());
+    const QString name = QStringLiteral("%1 %2 %3").arg(id).arg(pixels.width()).arg(pixels.height());
     QImage image = kept_->Find(name);
     if (image.isNull()) {
-        image = Picture(id.section(QLatin1Char('/'), 1), requestedSize, id.section(QLatin1Char('/'), 0, 0).toDouble());
+        image = Picture(id.section(QLatin1Char('/'), 1), pixels, id.section(QLatin1Char('/'), 0, 0).toDouble());
         kept_->Add(name, image);
     }
     if (size)

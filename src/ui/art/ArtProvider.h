@@ -4,6 +4,8 @@
 
 #include <QQuickImageProvider>
 
+#include <atomic>
+
 class QPainter;
 
 namespace Norvane::UI::Art {
@@ -19,12 +21,16 @@ public:
 
     static void Register(const QString& name, Paint paint);
 
+    /// The window's pixels for one of Qt's units. Layouts ask in pixels already, and Qt multiplies by this once more.
+    void SetPixelRatio(double ratio) { pixelRatio_ = ratio; }
+
     QImage requestImage(const QString& id, QSize* size, const QSize& requestedSize) override;
 
 private:
     static QImage Picture(const QString& id, const QSize& size, double unit);
 
     const std::shared_ptr<KeptPictures> kept_;
+    std::atomic<double> pixelRatio_{1};  ///< some pictures are painted on a thread of their own
 };
 
 }  // namespace Norvane::UI::Art

@@ -1,5 +1,6 @@
 #include "ui/core/Canvas.h"
 
+#include <QGuiApplication>
 #include <QQuickWindow>
 
 #include <algorithm>
@@ -16,6 +17,7 @@ Canvas::Canvas()
     setClip(true);  // in a broad window other pages lie beside it
     setSize({unitsWide, 1920});
     SetPixelsPerUnit(1);
+    SetPixelRatio(qGuiApp->devicePixelRatio());
 }
 
 const Canvas* Canvas::Of(const QQuickItem& item)
@@ -32,6 +34,7 @@ void Canvas::ShowIn(QQuickWindow& window)
     const auto fit = [this, &window] { Fit(window); };
     connect(&window, &QQuickWindow::widthChanged, this, fit);
     connect(&window, &QQuickWindow::heightChanged, this, fit);
+    connect(&window, &QQuickWindow::screenChanged, this, fit);
     fit();
 }
 
@@ -53,7 +56,8 @@ void Canvas::Fit(const QQuickWindow& window)
     setScale(factor);
     setSize({unitsWide, window.height() / factor});
     setX((window.width() - shown) / 2);
-    SetPixelsPerUnit(factor * window.effectiveDevicePixelRatio());
+    SetPixelRatio(window.effectiveDevicePixelRatio());
+    SetPixelsPerUnit(factor * pixelRatio());
 }
 
 }  // namespace Norvane::UI

@@ -16,6 +16,8 @@ class Canvas : public QQuickItem {
     Q_OBJECT
     /// Pixels of the screen for one unit: pictures are drawn in the size in which they are shown.
     NORVANE_VALUE(double, pixelsPerUnit, SetPixelsPerUnit)
+    /// Pixels of the screen for one unit of its window.
+    NORVANE_VALUE(double, pixelRatio, SetPixelRatio)
 
 public:
     static constexpr double unitsWide = 1080;

@@ -18,9 +18,20 @@ public:
     /// From 0 to 3.
     void SetQualityLevel(int level)
     {
-        SetIsLively(level >= 2);
+        mayBeLively_ = level >= 2;
+        SetIsLively(mayBeLively_ && !isResting_);
         SetSharpness(level >= 2 ? 1 : level == 1 ? 0.8 : 0.6);
     }
+    /// While nobody touches the game.
+    void Rest(bool isResting)
+    {
+        isResting_ = isResting;
+        SetIsLively(mayBeLively_ && !isResting_);
+    }
+
+private:
+    bool mayBeLively_ = true;
+    bool isResting_ = false;
 };
 
 }  // namespace Norvane::UI

@@ -62,7 +62,11 @@ QmlHost::QmlHost()
     for (const QString& face : {Theme::textFont(), Theme::titleFont()})
         QFont::insertSubstitution(face, Theme::arabicFont());
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
-    engine_->addImageProvider(QStringLiteral("art"), new Art::ArtProvider(picturesOfStart_));
+    auto* const art = new Art::ArtProvider(picturesOfStart_);
+    const auto followScreen = [this, art] { art->SetPixelRatio(root_.pixelRatio()); };
+    followScreen();
+    QObject::connect(&root_, &Canvas::pixelRatioChanged, art, followScreen);
+    engine_->addImageProvider(QStringLiteral("art"), art);
     engine_->rootContext()->setContextProperty(QStringLiteral("canvas"), &root_);
 }
 

@@ -35,6 +35,8 @@ void RegisterTypes()
     qmlRegisterType<Navigation::DisappearToY>(module, 1, 0, "DisappearToY");
     qmlRegisterType<Navigation::FadeIn>(module, 1, 0, "FadeIn");
     qmlRegisterType<Navigation::FadeOut>(module, 1, 0, "FadeOut");
+    qmlRegisterType<Navigation::FadeInSprites>(module, 1, 0, "FadeInSprites");
+    qmlRegisterType<Navigation::FadeOutSprites>(module, 1, 0, "FadeOutSprites");
     qmlRegisterType<Navigation::SwingIn>(module, 1, 0, "SwingIn");
 
     qmlRegisterType<Widgets::ButtonExt>(module, 1, 0, "ButtonExt");

@@ -8,19 +8,6 @@ namespace Norvane::UI::Navigation {
 
 namespace {
 
-Base::Tween MoveY(Base::Tweens& tweens, QQuickItem& target, double end, double duration)
-{
-    const QPointer<QQuickItem> item = &target;
-    return tweens
-        .To([item] { return item ? item->y() : 0.0; },
-            [item](double y) {
-                if (item)
-                    item->setY(y);
-            },
-            end, duration)
-        .SetEase(QEasingCurve::OutBack);
-}
-
 Base::Tween Fade(Base::Tweens& tweens, QQuickItem& target, double end, double duration)
 {
     const QPointer<QQuickItem> item = &target;
@@ -36,16 +23,34 @@ Base::Tween Fade(Base::Tweens& tweens, QQuickItem& target, double end, double du
 
 Base::Tween TransitionAnimation::GetTween(Base::Tweens& tweens)
 {
-    if (!target_) {
-        Base::Log::Warning(
-            QStringLiteral("Missing target in %1 animation").arg(QLatin1StringView(metaObject()->className())));
-        return {};
-    }
-    return Build(tweens, *target_, duration_)
-        .SetDelay(delay_)
-        .BindTo(*this)
-        .OnStart([this] { onStart_.OnNext(); })
-        .OnComplete([this] { onComplete_.OnNext(); });
+    Base::Tween tween = BuildAll(tweens, duration_);
+    if (!tween)
+        return tween;
+    return tween.SetDelay(delay_).BindTo(*this).OnStart([this] { onStart_.OnNext(); }).OnComplete([this] {
+        onComplete_.OnNext();
+    });
+}
+
+Base::Tween TransitionAnimation::BuildAll(Base::Tweens& tweens, double duration)
+{
+    if (target_)
+        return Build(tweens, *target_, duration);
+    Base::Log::Warning(
+        QStringLiteral("Missing target in %1 animation").arg(QLatin1StringView(metaObject()->className())));
+    return {};
+}
+
+Base::Tween MoveAlongY::MoveTo(Base::Tweens& tweens, QQuickItem& target, double y, double duration) const
+{
+    const QPointer<QQuickItem> item = &target;
+    return tweens
+        .To([item] { return item ? item->y() : 0.0; },
+            [item](double now) {
+                if (item)
+                    item->setY(now);
+            },
+            y, duration)
+        .SetEase(Base::Ease([curve = easing_](double progress) { return curve.valueForProgress(progress); }));
 }
 
 void AppearFromY::Prepare()
@@ -58,12 +63,12 @@ void AppearFromY::Prepare()
 
 Base::Tween AppearFromY::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
 {
-    return MoveY(tweens, target, originalY_, duration);
+    return MoveTo(tweens, target, originalY_, duration);
 }
 
 Base::Tween DisappearToY::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
 {
-    return MoveY(tweens, target, destinationY_, duration);
+    return MoveTo(tweens, target, destinationY_, duration);
 }
 
 Base::Tween SwingIn::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
@@ -95,6 +100,22 @@ Base::Tween FadeIn::Build(Base::Tweens& tweens, QQuickItem& target, double durat
 Base::Tween FadeOut::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
 {
     return Fade(tweens, target, 0, duration);
+}
+
+Base::Tween FadeSprites::BuildAll(Base::Tweens& tweens, double duration)
+{
+    Base::Sequence all = tweens.NewSequence();
+    for (QQuickItem* sprite : sprites_) {
+        if (end_ == 1)
+            sprite->setOpacity(0);
+        all.Insert(0, Build(tweens, *sprite, duration));
+    }
+    return all;
+}
+
+Base::Tween FadeSprites::Build(Base::Tweens& tweens, QQuickItem& target, double duration)
+{
+    return Fade(tweens, target, end_, duration);
 }
 
 }  // namespace Norvane::UI::Navigation

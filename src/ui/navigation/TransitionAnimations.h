@@ -4,7 +4,9 @@
 #include "base/tween/Tweens.h"
 #include "ui/core/Value.h"
 
+#include <QEasingCurve>
 #include <QPointer>
+#include <QQmlListProperty>
 #include <QQuickItem>
 
 namespace Norvane::UI::Navigation {
@@ -28,6 +30,7 @@ public:
     Base::Observable<Base::Unit> OnComplete() const { return onComplete_; }
 
 protected:
+    virtual Base::Tween BuildAll(Base::Tweens& tweens, double duration);
     virtual Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) = 0;
 
     QQuickItem* Target() const { return target_; }
@@ -40,8 +43,20 @@ private:
     Base::Subject<> onComplete_;
 };
 
-/// Slides in from a distance, overshooting a little.
-class AppearFromY : public TransitionAnimation {
+/// Moves up or down. Without a curve of its own it overshoots a little.
+class MoveAlongY : public TransitionAnimation {
+    Q_OBJECT
+    Q_PROPERTY(QEasingCurve easing MEMBER easing_)
+
+protected:
+    Base::Tween MoveTo(Base::Tweens& tweens, QQuickItem& target, double y, double duration) const;
+
+private:
+    QEasingCurve easing_{QEasingCurve::OutBack};
+};
+
+/// Slides in from a distance.
+class AppearFromY : public MoveAlongY {
     Q_OBJECT
     Q_PROPERTY(double startY MEMBER startY_)
 
@@ -55,7 +70,7 @@ private:
     double originalY_ = 0;
 };
 
-class DisappearToY : public TransitionAnimation {
+class DisappearToY : public MoveAlongY {
     Q_OBJECT
     Q_PROPERTY(double destinationY MEMBER destinationY_)
 
@@ -85,6 +100,37 @@ class FadeOut : public TransitionAnimation {
     Q_OBJECT
 
     Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+};
+
+/// Several items fade at once.
+class FadeSprites : public TransitionAnimation {
+    Q_OBJECT
+    Q_PROPERTY(QQmlListProperty<QQuickItem> sprites READ Sprites)
+
+protected:
+    explicit FadeSprites(double end) : end_(end) {}
+
+private:
+    QQmlListProperty<QQuickItem> Sprites() { return {this, &sprites_}; }
+    Base::Tween BuildAll(Base::Tweens& tweens, double duration) override;
+    Base::Tween Build(Base::Tweens& tweens, QQuickItem& target, double duration) override;
+
+    QList<QQuickItem*> sprites_;
+    const double end_;
+};
+
+class FadeInSprites : public FadeSprites {
+    Q_OBJECT
+
+public:
+    FadeInSprites() : FadeSprites(1) {}
+};
+
+class FadeOutSprites : public FadeSprites {
+    Q_OBJECT
+
+public:
+    FadeOutSprites() : FadeSprites(0) {}
 };
 
 }  // namespace Norvane::UI::Navigation

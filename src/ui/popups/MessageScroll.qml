@@ -9,6 +9,11 @@ SheetPopup {
 
     PopupGround { onClicked: root.OnDisablerClicked() }
 
+    BackCatcher {
+        visible: root.closesOnTapOutside
+        onBack: root.OnDisablerClicked()
+    }
+
     ScrollFrame {
         anchors.centerIn: parent
         openness: root.openness

@@ -4,14 +4,16 @@ import Norvane
 XpBoosterActivatedPopup {
     id: root
 
+    function skip() {
+        if (root.canSkip)
+            root.Hide()
+    }
+
     anchors.fill: parent
 
-    PopupGround {
-        onClicked: {
-            if (root.canSkip)
-                root.Hide()
-        }
-    }
+    PopupGround { onClicked: root.skip() }
+
+    BackCatcher { onBack: root.skip() }
 
     Picture {
         anchors.centerIn: booster

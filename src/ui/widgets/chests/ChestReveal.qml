@@ -8,6 +8,8 @@ MiniGameView {
 
     animationCentre: centre
 
+    BackCatcher {}  // who has earned a prize opens a chest first
+
     Rectangle {
         anchors.fill: parent
         color: "black"

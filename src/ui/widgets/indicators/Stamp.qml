@@ -30,6 +30,7 @@ StampCoin {
             to: -360
             duration: 18000
             loops: Animation.Infinite
+            paused: running && !Graphics.isLively
         }
     }
 

@@ -15,6 +15,7 @@ Item {
             to: 360
             duration: 50000
             loops: Animation.Infinite
+            paused: running && !(visible && Graphics.isLively)
         }
     }
 

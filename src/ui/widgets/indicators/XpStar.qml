@@ -19,6 +19,7 @@ XpIcon {
             to: 360
             duration: 50000
             loops: Animation.Infinite
+            paused: running && !Graphics.isLively
         }
     }
 
@@ -42,7 +43,9 @@ XpIcon {
             antialiasing: true
 
             SequentialAnimation on scale {
+                running: Graphics.isLively
                 loops: Animation.Infinite
+                alwaysRunToEnd: true
 
                 PauseAnimation { duration: index * 260 }
                 NumberAnimation { from: 0; to: 1; duration: 350; easing.type: Easing.OutSine }

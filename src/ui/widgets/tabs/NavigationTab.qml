@@ -48,7 +48,7 @@ NavigationBarToggle {
             Timer {
                 interval: 6000
                 repeat: true
-                running: glow.visible
+                running: glow.visible && Graphics.isLively
                 triggeredOnStart: true
                 onTriggered: glowing.restart()
             }
