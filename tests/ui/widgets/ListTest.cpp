@@ -38,10 +38,10 @@ TEST(List, ShowsTenThousandRowsWithAScreenful)
     // Of a quick pair of taps the second one falls on a row that has slid there.
     for (const auto& [pause, taps] : {std::pair(0, 1), {100, 1}, {100, 1}, {400, 2}}) {
         stage.Pass(pause);
-        stage.Tap({500, 500});
+        stage.TapByTouch({500, 500});
         EXPECT_EQ(list->property("taps").toInt(), taps) << "after " << pause << " ms";
     }
-    stage.Tap({500, 700});
+    stage.TapByTouch({500, 700});
     EXPECT_EQ(list->property("taps").toInt(), 3) << "somewhere else";
 
     for (int swipe = 0; swipe < 30; ++swipe) {
