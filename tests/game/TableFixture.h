@@ -94,7 +94,7 @@ struct PlayedTable {
     PlayedTable(const QString& mode, int players, quint32 seed, int trouble, int matchPoints = 1)
         : random(std::make_shared<Base::Random>(seed))
     {
-        UI::BindScreenServices(scope, clock, std::make_shared<UI::SilentDevice>(), QStringLiteral("en"));
+        UI::BindScreenServices(scope, clock, sounds, QStringLiteral("en"));
         table = std::make_unique<Gameplay>(scope.Resolve<Base::Tweens>(), scope.Resolve<UI::Audio::AudioService>(),
                                            scope.Resolve<Domain::Localization::ILocalizationService>(), random);
         const QString me = QStringLiteral("me"), a = QStringLiteral("bot0"), b = QStringLiteral("bot1"),
@@ -129,6 +129,7 @@ struct PlayedTable {
     }
 
     std::shared_ptr<Base::ManualClock> clock = std::make_shared<Base::ManualClock>();
+    std::shared_ptr<UI::SilentDevice> sounds = std::make_shared<UI::SilentDevice>();
     std::shared_ptr<Base::Random> random;
     Base::Scope scope;
     std::unique_ptr<Gameplay> table;

@@ -102,6 +102,20 @@ TEST(Table, ShowsTheServersBoard)
             }
 }
 
+TEST(Table, StandsThePlayersTilesUpForEachGame)
+{
+    PlayedTable played(QStringLiteral("draw"), 2, 300, 0, 3);
+    const MyHand& hand = played.table->seats.MyTiles();
+    ASSERT_TRUE(played.Play([&] { EXPECT_TRUE(hand.isPadUp() || hand.Tiles().empty()); }));
+    EXPECT_FALSE(hand.isPadUp());
+    const Vantrel::Game& match = played.client->server.GetGame();
+    int games = 0;
+    for (const auto& [team, won] : match.teamMatchScores)
+        games += won;
+    EXPECT_EQ(played.sounds->played.count(QStringLiteral("tiles_pad_show")), games);
+    EXPECT_GE(played.sounds->played.count(QStringLiteral("finalTile_glowShow")), 1);
+}
+
 /// Whatever was moving: a state of the whole table leaves no tile behind, and the match goes on.
 TEST(Table, CanBeLaidAnewAtAnyMoment)
 {
