@@ -5,7 +5,6 @@
 #include "application/socketservice/SocketNamespace.h"
 #include "base/log/Log.h"
 #include "domain/authentication/sessions/ISessionService.h"
-#include "domain/services/AppLifecycleService.h"
 #include "domain/socketservice/SocketExceptions.h"
 
 namespace Norvane::Application::SocketService {
@@ -18,14 +17,9 @@ const QString root = QStringLiteral("/");
 
 SocketService::SocketService(std::shared_ptr<Config::ApplicationConfigService> configService,
                              std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessionService,
-                             std::shared_ptr<Base::Clock> clock,
-                             const std::shared_ptr<Domain::Services::AppLifecycleService>& lifecycle)
+                             std::shared_ptr<Base::Clock> clock)
     : configService_(std::move(configService)), sessionService_(std::move(sessionService)), clock_(std::move(clock))
 {
-    Own(lifecycle->OnPause().SafeSubscribe([this](bool isPaused) {
-        if (!isPaused && manager_)
-            manager_->OnAwake();
-    }));
 }
 
 SocketService::~SocketService()
@@ -73,6 +67,12 @@ void SocketService::CreateManager()
     options.encoder = std::make_shared<CustomJsonEncoder>();
     manager_ = std::make_shared<Base::SocketIo::SocketManager>(clock_, std::move(options));
     Base::Log::Info(Tag + QStringLiteral(" connecting to ") + manager_->Address().toString());
+}
+
+void SocketService::OnReturn()
+{
+    if (manager_)
+        manager_->OnAwake();
 }
 
 /// Its owner may ask for the name again at once: that makes a new one.

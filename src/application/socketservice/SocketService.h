@@ -11,9 +11,6 @@ class ApplicationConfigService;
 namespace Norvane::Domain::Authentication::Sessions {
 class ISessionService;
 }
-namespace Norvane::Domain::Services {
-class AppLifecycleService;
-}
 
 namespace Norvane::Application::SocketService {
 
@@ -26,14 +23,15 @@ class SocketService final : public Domain::SocketService::ISocketService,
 public:
     SocketService(std::shared_ptr<Config::ApplicationConfigService> configService,
                   std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessionService,
-                  std::shared_ptr<Base::Clock> clock,
-                  const std::shared_ptr<Domain::Services::AppLifecycleService>& lifecycle);
+                  std::shared_ptr<Base::Clock> clock);
     ~SocketService() override;
 
     Domain::SocketService::SocketNamespacePtr CreateNamespace(const QString& nspName, int timeoutMs,
                                                               bool autoReconnect) override;
     bool IsConnected() const override;
     void Dispose() override;
+    /// To be told when the game returns from the background.
+    void OnReturn();
 
 private:
     void CreateManager();

@@ -11,11 +11,27 @@
 #include "application/socketservice/SocketService.h"
 #include "composition/Feature.h"
 #include "domain/persistentdata/DeveloperSettingsPersistentRepository.h"
+#include "domain/services/AppLifecycleService.h"
 #include "domain/utils/TimeService.h"
 
 namespace Norvane::Composition {
 
 using namespace Application;
+
+namespace {
+
+std::shared_ptr<SocketService::SocketService> MakeSocketService(Base::Scope& services)
+{
+    auto socket = services.Instantiate<SocketService::SocketService>();
+    socket->Own(services.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe(
+        [line = socket.get()](bool isPaused) {
+            if (!isPaused)
+                line->OnReturn();
+        }));
+    return socket;
+}
+
+}  // namespace
 
 const RegisteredFeature backend({
     .application =
@@ -38,7 +54,7 @@ const RegisteredFeature backend({
         },
     .player =
         [](Base::Scope& scope) {
-            scope.Bind<SocketService::SocketService>()
+            scope.Bind<SocketService::SocketService>(MakeSocketService)
                 .As<Domain::SocketService::ISocketService, Domain::SocketService::ISocketStatus>();
         },
 });
