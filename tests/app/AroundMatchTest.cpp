@@ -92,7 +92,7 @@ TEST(Rating, IsAskedOfWhoeverHasWonAndMayBeAnsweredWithALetter)
     field->setProperty("text", QStringLiteral("More skulls"));
     evening.Tap(evening.Button(question, "RATE_US/SUBMIT"));
     evening.Wait(1s);
-    EXPECT_FALSE(evening.game.Navigation().CurrentModalController());
+    EXPECT_FALSE(evening.Modal<RateUsPopupView>());
     QCoreApplication::setApplicationVersion({});
 }
 

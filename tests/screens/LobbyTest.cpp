@@ -174,9 +174,11 @@ TEST_F(LobbyTest, OffersTheHousesPresentOnlyAfterTheFirstSteps)
     Domain::Bonuses::AdminBonus present;
     present.isActive = present.isReady = true;
     corners->adminBonus.OnNext(present);
+    clock->Advance(Base::Milliseconds(300));
     EXPECT_FALSE(log.Contains(QStringLiteral("Action added")));
     scope.Resolve<Domain::PersistentData::OnboardingPersistentRepository>()->Data().IsCarouselTutorialDone = true;
     corners->adminBonus.OnNext(present);
+    clock->Advance(Base::Milliseconds(300));
     EXPECT_TRUE(log.Contains(QStringLiteral("Action added")));
 }
 

@@ -75,8 +75,6 @@ void TournamentReminders::Set(const TournamentResponse& tournament) const
         TextIn(tournament.info.tileData.tournamentTitle, localization_->CurrentLocale().LanguageIso2Letter,
                QStringLiteral("MISSING LOCALIZATION"));
     for (const Reminder& reminder : RemindersOf(tournament)) {
-        if (push_->IsNotificationScheduled(reminder.id))
-            continue;
         push_->ScheduleNotification({.type = Notifications::PushNotificationType::Tournament,
                                      .seconds = reminder.seconds,
                                      .id = reminder.id,

@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/localization/ILocalizationService.h"
+#include "domain/localization/LocalizationSchema.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "ui/navigation/NavigationService.h"
 
@@ -97,11 +98,10 @@ void EndingSoonTopBarNotification::SayVipTimeLeft()
         return;
     const auto left = endings_->VipTimeLeft();
     const int hours = left.days * 24 + left.hours;
-    const char* unit = hours > 1          ? "TIMERS/HOURS"
-                       : hours == 1       ? "TIMERS/HOUR"
-                       : left.minutes > 1 ? "TIMERS/MINUTES"
-                                          : "TIMERS/MINUTE";
-    SetWordsValues({hours > 0 ? hours : left.minutes, texts_->GetLocalizedTextByKey(QString::fromLatin1(unit))});
+    const int count = hours > 0 ? hours : left.minutes;
+    const auto& words = texts_->Localizations().TIMERS;
+    SetWordsValues({count, hours > 0 ? texts_->WordAfter(count, words.HOUR, words.HOURS)
+                                     : texts_->WordAfter(count, words.MINUTE, words.MINUTES)});
 }
 
 void EndingSoonTopBarNotification::Go()

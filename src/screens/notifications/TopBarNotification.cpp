@@ -13,7 +13,8 @@ namespace {
 
 constexpr double slideTime = 0.1;
 constexpr double lifeTime = 5;
-const QStringList tables = {QStringLiteral("Domino"), QStringLiteral("SinglePlayerDomino")};
+const QStringList tables = {QStringLiteral("Domino"), QStringLiteral("TournamentDomino"),
+                            QStringLiteral("SinglePlayerDomino")};
 
 }  // namespace
 

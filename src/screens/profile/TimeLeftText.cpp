@@ -19,8 +19,9 @@ QString TimeLeftText(const Domain::Utils::VipTimeSpanDeconstruct& span,
     const auto text = [&localization](const QString& name) {
         return localization.GetLocalizedTextByKey(QStringLiteral("TIMERS/") + name);
     };
-    const auto say = [&text](const Unit& unit) {
-        const QString name = QLatin1String(unit.name) + (unit.count > 1 ? QStringLiteral("S") : QString());
+    const auto say = [&](const Unit& unit) {
+        const QString one = QLatin1String(unit.name);
+        const QString name = localization.WordAfter(unit.count, one, one + u'S');
         return QStringLiteral("%1 %2").arg(unit.count).arg(text(name));
     };
     const auto isThere = [](const Unit& unit) { return unit.count != 0; };

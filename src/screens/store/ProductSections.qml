@@ -68,7 +68,7 @@ Column {
                 // The last row stands in the middle, however few are in it.
                 function shift(place, cardWidth) {
                     const inLastRow = count % columns
-                    return place < count - inLastRow ? 0 : (columns - inLastRow) * (cardWidth + columnSpacing) / 2
+                    return count < columns || place < count - inLastRow ? 0 : (columns - inLastRow) * (cardWidth + columnSpacing) / 2
                 }
 
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -3,6 +3,7 @@
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
 #include "base/time/Clock.h"
+#include "domain/localization/ILocalizationService.h"
 #include "domain/tournaments/TournamentReminders.h"
 #include "screens/bonuses/RemindersOffer.h"
 
@@ -13,13 +14,25 @@ void TournamentReminder::Construct(Base::Scope& scope)
     reminders_ = scope.Resolve<Domain::Tournaments::TournamentReminders>();
     push_ = scope.Resolve<Domain::Notifications::IPushNotificationService>();
     permission_ = scope.Resolve<Bonuses::RemindersOffer>();
+    Own(scope.Resolve<Domain::Localization::ILocalizationService>()->OnLanguageChanged().Skip(1).SafeSubscribe(
+        [this] { SayAnew(); }));
     Own(scope.Resolve<Base::Clock>()->Every(std::chrono::seconds(1), [this] { Look(); }));
 }
 
 void TournamentReminder::SetTournament(const Domain::Tournaments::TournamentResponse& tournament)
 {
+    const bool isAnother = !tournament_ || tournament_->id != tournament.id;
     tournament_ = tournament;
     Look();
+    if (isAnother)
+        SayAnew();
+}
+
+/// The reminders name the tournament in the language in which they were set.
+void TournamentReminder::SayAnew()
+{
+    if (tournament_ && isSet())
+        reminders_->Set(*tournament_);
 }
 
 void TournamentReminder::Look()

@@ -33,6 +33,7 @@ public:
 
 private:
     void Look();
+    void SayAnew();
     Base::Task<> Enable();
 
     std::shared_ptr<Domain::Tournaments::TournamentReminders> reminders_;

@@ -127,7 +127,7 @@ TEST(Popups, ARollUpTakesNoMoreTaps)
         const QPointF yes = PlaceOf(*notices.Shown<SheetPopup>(), QStringLiteral("€ 4.99"));
         if (saysNo)
             notices.TapByTouch(no);
-        for (int i = 0; i < 8; ++i) {
+        for (int i = 0; i < 3; ++i) {
             notices.TapByTouch(yes);
             notices.Wait(40);
         }

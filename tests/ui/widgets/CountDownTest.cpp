@@ -6,6 +6,9 @@
 #include <gtest/gtest.h>
 
 namespace Norvane::UI::Widgets {
+
+using namespace std::chrono_literals;
+
 namespace {
 
 struct CountDownTest : testing::Test {
@@ -44,15 +47,17 @@ TEST_F(CountDownTest, WritesTheTimeThatIsLeft)
 
 TEST_F(CountDownTest, IsRightAgainWhenTheDevicesClockWasSet)
 {
-    const auto clock = stage.clock;
     const auto time = stage.scope.Resolve<Domain::Utils::TimeService>();
-    timer->StartTimerFromLong(In(3600));
-    const qint64 start = clock->DeviceTimeMs();
-    clock->SetDeviceTimeMs(start - 2 * 3600 * 1000);
-    const QDateTime serverTime = QDateTime::fromMSecsSinceEpoch(start, Qt::UTC);
-    time->SetDateHeaderValue(QLocale::c().toString(serverTime, QStringLiteral("ddd, dd MMM yyyy HH:mm:ss 'GMT'")));
-    stage.Pass(1000);
-    EXPECT_EQ(Text(), u"00:59:59");
+    for (const std::chrono::hours change : {-2h, 2h}) {
+        timer->StartTimerFromLong(In(3600), true);
+        const qint64 now = time->GetServerTimeMs();
+        stage.clock->SetDeviceTimeMs(stage.clock->DeviceTimeMs() + Base::Milliseconds(change).count());
+        stage.Pass(1000);
+        const QDateTime serverTime = QDateTime::fromMSecsSinceEpoch(now + 1000, Qt::UTC);
+        time->SetDateHeaderValue(QLocale::c().toString(serverTime, QStringLiteral("ddd, dd MMM yyyy HH:mm:ss 'GMT'")));
+        stage.Pass(1000);
+        EXPECT_EQ(Text(), u"00:59:58");
+    }
 }
 
 TEST_F(CountDownTest, TellsOfItsEndOnce)

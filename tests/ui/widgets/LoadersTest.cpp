@@ -59,9 +59,9 @@ TEST_F(LoadersTest, TheGlobalLoaderShowsOnlyLongWaits)
         purchase = loaders.Show();
     });
     stage.Tap({100, 100});
-    stage.Tap({100, 100});
+    stage.TapByTouch({100, 100});
     EXPECT_EQ(purchases, 1);
-    stage.Pass(450);
+    stage.Pass(390);
     purchase.Dispose();
     stage.Pass(600);
     EXPECT_EQ(shown(), 0);

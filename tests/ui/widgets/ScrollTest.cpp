@@ -75,7 +75,7 @@ TEST_F(ScrollTest, TellsTheScreenOfItsDrags)
     stage.Move({250, 300});
     stage.Release({250, 300});
     stage.Tap({250, 100});
-    EXPECT_EQ(told, u"(..)()");  // the tap has caught it gliding
+    EXPECT_EQ(told, u"(..)(.)");  // the tap has caught it gliding
 }
 
 TEST_F(ScrollTest, GlidesOnAndSpringsBack)

@@ -27,7 +27,7 @@ ScrollRectWithHidingMasks {
             width: root.width
             height: 90
             rotation: modelData.angle
-            visible: modelData.isShown
+            visible: modelData.isShown && root.contentHeight > root.height
             gradient: Gradient {
                 GradientStop { position: 0; color: root.ground }
                 GradientStop { position: 1; color: Qt.rgba(root.ground.r, root.ground.g, root.ground.b, 0) }

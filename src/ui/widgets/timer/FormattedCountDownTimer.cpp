@@ -71,11 +71,12 @@ void FormattedCountDownTimer::Tick()
     // Ticks come a little late, and still a second is a second.
     const auto left = Seconds(qRound64((endOnDevice_ - time_->GetClock()->DeviceTimeMs()) / 1000.0));
     if (left < Seconds(0)) {
-        ticks_.Dispose();
-        isTimerStarted_ = false;
-        onCompleted_.OnNext();
+        // It keeps looking: with the device's clock set forward the end has not come yet.
+        if (std::exchange(isTimerStarted_, false))
+            onCompleted_.OnNext();
         return;
     }
+    isTimerStarted_ = true;
     countDownTime_ = left;
     Write();
 }
