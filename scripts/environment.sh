@@ -5,8 +5,8 @@ fail() { say "$*"; exit 1; }
 
 build_packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-websockets-dev qt6-multimedia-dev
 qt6-svg-dev nlohmann-json3-dev libssl-dev libgtest-dev libbenchmark-dev
-qml6-module-qtquick qml6-module-qtquick-window qml6-module-qtquick-shapes qml6-module-qtqml-workerscript
-qml6-module-qtqml-models fonts-reggae fonts-averia-serif-gwf fonts-lemonada
+qml6-module-qtquick qml6-module-qtqml-workerscript
+fonts-reggae fonts-averia-serif-gwf fonts-lemonada
 fonts-noto-color-emoji fonttools"
 
 # Installs what is missing; asks nothing and costs next to nothing when all is there.
