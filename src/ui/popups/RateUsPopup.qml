@@ -64,7 +64,7 @@ RateUsPopupView {
                 spacing: Theme.gap
 
                 WoodButton {
-                    color: "yellow"
+                    color: "wood"
                     label: "BUTTON/NO"
                     isOn: root.areButtonsOn && root.isRatesOpened
                     onClicked: root.No()
