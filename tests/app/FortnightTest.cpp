@@ -3,6 +3,7 @@
 #include "app/TappedEvening.h"
 #include "domain/bonuses/ICashbackRepository.h"
 #include "domain/bonuses/IVideoDeltaBannerRepository.h"
+#include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/services/AppLifecycleService.h"
 #include "screens/bonuses/AdminBonusView.h"
 #include "screens/bonuses/CashbackView.h"
@@ -272,6 +273,15 @@ struct DailyGuest : TappedEvening {
     /// A match that brings him a new level.
     void RiseALevel()
     {
+        using Domain::GameSetup::GamesPlayClient::EGameClientState;
+        using Domain::GameSetup::GamesPlayClient::IGamesPlayClientService;
+        // The line that the night has broken comes back in real time.
+        ASSERT_TRUE(game.Reaches(
+            [&] {
+                const auto client = game.Get<IGamesPlayClientService>()->CurrentPlayClient();
+                return client && client->CurrentState() == EGameClientState::Idle;
+            },
+            1s));
         const int level = account->claimedLevel;
         game.Begin({QStringLiteral("block"), 2, 50, true});
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));

@@ -67,17 +67,21 @@ struct TappedEvening : LobbyEvening {
         const bool feels = within.acceptedMouseButtons() != Qt::NoButton;
         return feels && within.contains(within.mapFromScene(place)) ? &within : nullptr;
     }
-    /// As soon as nothing lies over it there; the place is a share of its size.
+    /// As soon as it is in sight and nothing lies over it there; the place is a share of its size. What moves into sight
+    /// by a layout's own motion does so in real time, so the wait may take some.
     void Tap(const QQuickItem* item, const QPointF& share = {0.5, 0.5})
     {
         ASSERT_TRUE(item);
         QPointF place;
-        ASSERT_TRUE(Until([&] {
-            Polish(Root());  // what lies in rows and columns is in its place before the next picture
-            place = item->mapToScene({item->width() * share.x(), item->height() * share.y()});
-            const QQuickItem* topmost = TopmostAt(place, Root());
-            return topmost == item || item->isAncestorOf(topmost);
-        }));
+        ASSERT_TRUE(game.Reaches(
+            [&] {
+                Polish(Root());  // what lies in rows and columns is in its place before the next picture
+                place = item->mapToScene({item->width() * share.x(), item->height() * share.y()});
+                const QQuickItem* topmost = TopmostAt(place, Root());
+                return QRectF({}, game.window.size()).contains(place) &&
+                       (topmost == item || item->isAncestorOf(topmost));
+            },
+            1s));
         Tap(place);
     }
 

@@ -142,6 +142,24 @@ TEST(Table, CanBeLaidAnewAtAnyMoment)
             }
 }
 
+/// The server has ended the match while the table still shows how it was played.
+TEST(Table, CanEndAtAnyMoment)
+{
+    for (quint32 seed = 400; seed < 440; ++seed) {
+        PlayedTable played(QStringLiteral("draw"), 2, seed, 0);
+        Gameplay& table = *played.table;
+        played.Play({}, 1);
+        played.clock->Advance(Base::Milliseconds(40 * (seed % 40)));
+        played.client->server.SendMessage = [](const auto&, const auto&) {};
+        played.clock->Advance(Base::Milliseconds(2));
+        table.ReturnToRematchState(played.client->GameInfo().configuration, table.seats.OtherTeamId(), {});
+        played.clock->Advance(Base::Milliseconds(20000));
+        EXPECT_TRUE(table.endings.isMatch() && table.endings.canContinue()) << seed;
+        EXPECT_FALSE(table.layout.Lead()) << seed;
+        EXPECT_EQ(table.tilesPool->FreeTiles(), 28u) << seed;
+    }
+}
+
 TEST(Table, ShowsItsTilesAsLargeAsTheScreenAllows)
 {
     PlayedTable played(QStringLiteral("block"), 2, 1, 0);

@@ -1,5 +1,7 @@
 #include "game/presentation/MyHand.h"
 
+#include "game/table/Picking.h"
+
 #include <algorithm>
 
 namespace Norvane::Games::Tessellar {
@@ -198,17 +200,28 @@ void MyHand::Hop()
         hopTimer_ = motion_->GetClock().After(pauseBetweenHops, [this] { Hop(); });
 }
 
+/// From its place in the row: a finger that rested on it has lifted it already.
+QVector3D MyHand::HeldUp(const Tile& tile) const
+{
+    const auto index = std::find(tiles_.begin(), tiles_.end(), &tile) - tiles_.begin();
+    return PlaceOf(static_cast<std::size_t>(index)).position + QVector3D(0, 0.5f, 0.9f);
+}
+
+bool MyHand::IsOnHeldUpTile(const Tile& tile, const QPointF& finger) const
+{
+    const QPointF stillToGo =
+        cameras_->ToCanvas(container_.ToWorld(HeldUp(tile))) - cameras_->ToCanvas(tile.WorldPosition());
+    return IsUnderFinger(*cameras_, tile, finger - stillToGo);
+}
+
 void MyHand::OnSelectedTile(const QString& tileId)
 {
-    const auto selected =
-        std::find_if(tiles_.begin(), tiles_.end(), [&](const Tile* tile) { return tile->id == tileId; });
-    if (selected == tiles_.end())
+    Tile* selected = Find(tileId);
+    if (!selected)
         return;
-    Tile& tile = **selected;
+    Tile& tile = *selected;
     motion_->Kill(tile);
-    // From its place in the row: a finger that rested on it has lifted it already.
-    const QVector3D place = PlaceOf(static_cast<std::size_t>(selected - tiles_.begin())).position;
-    motion_->Move(tile, place + QVector3D(0, 0.5f, 0.9f), 0.2);
+    motion_->Move(tile, HeldUp(tile), 0.2);
     motion_->Turn(tile, Yaw(2), 0.35).OnComplete([this, &tile] {
         motion_->Turn(tile, Yaw(-2), 0.7, QEasingCurve::InOutSine).SetLoops(Base::endless, Base::LoopType::Yoyo);
     });

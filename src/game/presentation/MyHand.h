@@ -42,6 +42,8 @@ public:
 
     /// Holds a tapped tile up over the hand until it is played or put back.
     void OnSelectedTile(const QString& tileId);
+    /// Whether the finger is where a tapped tile is held up, also while that one is still on its way there.
+    bool IsOnHeldUpTile(const Tile& tile, const QPointF& finger) const;
     void OnDeselectedTile() { ArrangeTiles(false); }
 
     /// The hand follows the screen's size.
@@ -53,6 +55,7 @@ private:
         float scale;
     };
     Place PlaceOf(std::size_t index) const;
+    QVector3D HeldUp(const Tile& tile) const;
     Tile* Find(const QString& id) const;
     Tile* TakeOut(const QString& id);
     void Hop();

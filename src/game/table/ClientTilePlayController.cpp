@@ -46,6 +46,9 @@ void ClientTilePlayController::OnFingerDown(int finger, const QPointF& at)
     Tile* tile = TileUnderFinger(*cameras_, seats_.MyTiles().Tiles(), at);
     if (tile && (!tile->moves || tile->moves->empty()))
         tile = nullptr;
+    // On its way back from where the finger has lifted it, it may lie over an open end.
+    if (tile && tile == selected_ && isRaised_ && !seats_.MyTiles().IsOnHeldUpTile(*tile, at))
+        tile = nullptr;
     isOnTile_ = tile != nullptr;
     if (!tile) {
         downEnd_ = selected_ ? MoveAtTappedEnd(at) : std::nullopt;

@@ -519,6 +519,7 @@ void Gameplay::EndMatch(const QString& winnerTeamId, const Base::OrderedMap<QStr
 void Gameplay::ReturnToRematchState(const DominoInfo& configuration, const QString& winnerTeamId,
                                     const Base::OrderedMap<QString, int>& matchPoints)
 {
+    messages.ClearMessages();  // the table may still have been showing how the match was played
     configuration_ = configuration;
     gameUI.SetIsWaiting(false);
     EndMatch(winnerTeamId, matchPoints);

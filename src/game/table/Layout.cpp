@@ -17,6 +17,7 @@ constexpr double topBorder = 520;
 constexpr double bottomBorder = 580;
 constexpr double leastHeight = 240;
 constexpr double lowCanvas = 1700;
+constexpr double air = 15;           // beside the player's corner, which glows when it is his turn
 constexpr double pilesCorner = 165;  // opposite the player's
 constexpr double raisedTile = 450;   // from the bottom to the top of a tile that is held up over the hand
 
@@ -233,7 +234,7 @@ QRectF Layout::Borders() const
 QRectF Layout::BesideThePlayer(const QRectF& extent) const
 {
     const QSizeF canvas = cameras_->canvasSize;
-    const QRectF room(QPointF(playersCorner, topBorder),
+    const QRectF room(QPointF(playersCorner + air, topBorder),
                       QPointF(canvas.width() - pilesCorner, canvas.height() - raisedTile));
     // As near to the middle of the screen as it can lie.
     const double magnification = CameraStackSystem::focalLength / (ZoomThatShows(extent, room) - heightOnTable);

@@ -1,18 +1,19 @@
 import QtQuick
 import Norvane
 
-// The stand under the player's own tiles: it rises from below the screen, and then turns its face up.
+// The ledge on which the player's own tiles stand, along the table's near edge: it rises from below the screen, and then
+// turns its face up.
 Art {
     id: root
 
     property var table
     readonly property bool isUp: table.isReady && table.hand.isPadUp
-    readonly property real place: parent.height - 372
+    readonly property real place: parent.height - height
     property real turned: -1
 
-    height: 326
-    y: place + 700
-    kind: "plate"
+    height: 186
+    y: place + 400
+    kind: "panel"
     transform: Scale { origin.y: root.height / 2; yScale: root.turned }
 
     states: State {

@@ -21,8 +21,7 @@ TableView {
         height: root.height - (root.isReady ? root.hud.bannerHeight : 0)
 
         HandPad {
-            x: 14
-            width: table.width - 2 * x
+            width: table.width
             table: root
         }
 

@@ -199,8 +199,28 @@ void Carousel::OnFrame(double seconds)
 
 // ---- the finger
 
-/// Boards that coast are caught; where they only settle, a tap is a tap.
-bool Carousel::OnPress(const QPointF& position) { return !snap_.IsActive() && ScrollRectEx::OnPress(position); }
+/// Boards that coast are caught. Where they only settle a tap is a tap, and they stand still for it: what he touches
+/// must not slip away under his finger.
+bool Carousel::OnPress(const QPointF& position)
+{
+    if (!snap_.IsActive())
+        return ScrollRectEx::OnPress(position);
+    snap_.Pause();
+    return false;
+}
+
+bool Carousel::childMouseEventFilter(QQuickItem* receiver, QEvent* event)
+{
+    if (event->type() == QEvent::UngrabMouse)  // the finger has gone, or begun to drag
+        snap_.Play();
+    return ScrollRectEx::childMouseEventFilter(receiver, event);
+}
+
+void Carousel::mouseUngrabEvent()
+{
+    snap_.Play();
+    ScrollRectEx::mouseUngrabEvent();
+}
 
 void Carousel::OnBeginDrag(const QPointF& position)
 {

@@ -57,6 +57,8 @@ protected:
     void OnBeginDrag(const QPointF& position) override;
     void OnDrag(const QPointF& position) override;
     void OnEndDrag(const QPointF& position) override;
+    bool childMouseEventFilter(QQuickItem* receiver, QEvent* event) override;
+    void mouseUngrabEvent() override;
     void wheelEvent(QWheelEvent* event) override;
 
 private:

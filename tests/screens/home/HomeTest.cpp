@@ -95,7 +95,7 @@ TEST_F(HomeTest, PlayWhileTheBoardsStillMoveTakesTheTappedOne)
         Pass(120);
         LayOut(host->Root());
         const BaseGameBoardView* tapped = Front();
-        TapPlay();
+        thumb.Tap(PlayButton().toPoint());
         Pass(1500);
         EXPECT_EQ(Front(), tapped);
         if (tapped->Index() > 0)
