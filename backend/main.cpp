@@ -23,6 +23,10 @@ int WatchForEnd()
     sigemptyset(&ends);
     sigaddset(&ends, SIGINT);
     sigaddset(&ends, SIGTERM);
+    struct sigaction hangUp = {};
+    sigaction(SIGHUP, nullptr, &hangUp);
+    if (hangUp.sa_handler != SIG_IGN)  // as under nohup, which outlives its terminal
+        sigaddset(&ends, SIGHUP);
     sigprocmask(SIG_BLOCK, &ends, nullptr);
     return signalfd(-1, &ends, SFD_CLOEXEC);
 }

@@ -91,8 +91,8 @@ TEST(Rating, IsAskedOfWhoeverHasWonAndMayBeAnsweredWithALetter)
     ASSERT_TRUE(field);
     field->setProperty("text", QStringLiteral("More skulls"));
     evening.Tap(evening.Button(question, "RATE_US/SUBMIT"));
-    evening.Wait(1s);
-    EXPECT_FALSE(evening.Modal<RateUsPopupView>());
+    // The support desk has a line of its own, which may lag behind the clock.
+    EXPECT_TRUE(evening.game.Reaches([&] { return !evening.Modal<RateUsPopupView>(); }, 5s));
     QCoreApplication::setApplicationVersion({});
 }
 
@@ -121,15 +121,34 @@ TEST(Match, OpensUncoveredAndSoDoesTheLobbyAfterIt)
 TEST(Match, ThatWasLostInATunnelIsAccountedFor)
 {
     LobbyEvening evening;
+    const auto comeBackTo = [&evening](const std::function<void(Standin::Room&)>& whatHasHappened) {
+        evening.game.errand = Match("draw", 4);
+        ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Domino"), 1min));
+        evening.Wait(3s);
+        const auto room = evening.backend.rooms.RoomOf(evening.account->id);
+        evening.backend.sockets.Cut({});
+        whatHasHappened(*room);
+        ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+        evening.Wait(2s);
+    };
+    comeBackTo([&](Standin::Room& room) { room.RemovePlayer(evening.account->id); });
+    ASSERT_TRUE(evening.game.Sheet());
+    EXPECT_EQ(evening.game.Sheet()->title(), u"We Missed You");
+    evening.game.Sheet()->ClickButton(0);
+    evening.Wait(2s);
+
+    // A match that he leaves himself has nothing to do with the next one, which a bot plays to its end for him.
     evening.game.errand = Match("draw", 4);
     ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Domino"), 1min));
     evening.Wait(3s);
-    const auto room = evening.backend.rooms.RoomOf(evening.account->id);
-    evening.backend.sockets.Cut({});
-    room->RemovePlayer(evening.account->id);
-    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+    evening.game.PressEscape();
+    evening.Wait(1s);
     ASSERT_TRUE(evening.game.Sheet());
-    EXPECT_EQ(evening.game.Sheet()->title(), u"We Missed You");
+    evening.game.Sheet()->ClickButton(0);
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 10s));
+    evening.Wait(2s);
+    comeBackTo([&](Standin::Room& room) { evening.backend.rooms.Remove(room.Model().id); });
+    EXPECT_FALSE(evening.game.Sheet());
 }
 
 TEST(Rematch, WaitsForTheEndOfItsFilm)

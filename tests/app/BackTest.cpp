@@ -136,6 +136,8 @@ TEST(Back, MeansNoToAQuestionAndMovesNothingElse)
     notifications->ShowConfirmation(question);
     evening.Wait(1s);
     evening.game.PressEscape();
+    evening.Wait(150ms);
+    evening.game.PressEscape();  // while it rolls up
     evening.Wait(1s);
     EXPECT_FALSE(evening.game.Sheet());
     EXPECT_EQ(answers, 1);

@@ -3,6 +3,7 @@
 #include "app/Evening.h"
 #include "domain/challenges/IChallengesRepository.h"
 #include "domain/leaderboards/ILeaderboardsRepository.h"
+#include "domain/services/LinkInbox.h"
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/challenges/ChallengeBox.h"
@@ -214,6 +215,28 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
     auto& again = game.ViewOf<UI::Tournaments::TournamentView>();
     ASSERT_TRUE(game.PlayUntil([&] { return again.isLoaded(); }, 10s));
     EXPECT_EQ(again.entranceFee(), u"");
+}
+
+TEST_F(ContestsTest, ALinkLeadsAwayFromTheSummaryOfAMatch)
+{
+    for (const bool isTournament : {false, true}) {
+        if (isTournament) {
+            game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4100-harbour-sprint")}).Forget();
+            ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
+            auto& tournament = game.ViewOf<UI::Tournaments::TournamentView>();
+            ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
+            tournament.OnPlayButtonClick();
+        } else {
+            game.errand = {QStringLiteral("block"), 2, 50, true};
+        }
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
+        game.PlayUntil([] { return false; }, 1s);
+        game.scope.Resolve<Domain::Services::LinkInbox>()->Receive(QStringLiteral("dominoes://open?path=") +
+                                                                   UI::Lobby::Places::challenges.Path());
+        EXPECT_TRUE(game.ComesTo(QStringLiteral("Challenges"), 10s)) << "tournament: " << isTournament;
+        game.PlayUntil([] { return false; }, 3s);
+        EXPECT_EQ(game.Screen(), u"Challenges") << "tournament: " << isTournament;
+    }
 }
 
 TEST_F(ContestsTest, AMatchOverATournamentsEndTakesNoPoints)

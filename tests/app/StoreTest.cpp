@@ -323,6 +323,44 @@ TEST(Store, SaysThatAPurchaseWithoutALineHasFailedAndBringsTheGoodsAllTheSame)
     EXPECT_EQ(evening.account->wallet.chips, chips + 5000);
 }
 
+TEST(Store, TakesNoMoneyTwiceWhenTheAnswerToAPaymentWasLost)
+{
+    Shopping evening;
+    int chips = evening.account->wallet.chips;
+    int celebrations = 0;
+    const auto bought =
+        evening.game.Get<UI::Store::Cashier>()->OnProductBought().SafeSubscribe([&celebrations] { ++celebrations; });
+    const auto loseAnswer = [&evening] {
+        evening.Trouble("answer to POST /standin/till/payments", TroubleRule::Kind::Drop);
+        EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
+    };
+    const auto expectGoodsOnce = [&](const char* when) {
+        evening.Wait(4min);
+        chips += 5000;
+        EXPECT_EQ(evening.account->wallet.chips, chips) << when;
+        EXPECT_EQ(std::exchange(celebrations, 0), 1) << when;
+    };
+    loseAnswer();
+    EXPECT_TRUE(evening.Buy(QStringLiteral("chips-1")));
+    expectGoodsOnce("he taps again at once");
+
+    loseAnswer();
+    evening.Trouble("answer to GET /standin/till/payments/*", TroubleRule::Kind::Drop);
+    EXPECT_FALSE(evening.Buy(QStringLiteral("chips-1")));
+    EXPECT_TRUE(evening.Buy(QStringLiteral("chips-1")));
+    expectGoodsOnce("the shop cannot be asked at first");
+
+    loseAnswer();
+    evening.backend.trouble.Add({.what = QStringLiteral("answer to GET /standin/till/payments/*"), .ms = 5000});
+    evening.Wait(61s);
+    EXPECT_TRUE(evening.Buy(QStringLiteral("chips-1")));
+    expectGoodsOnce("the game is looking for them");
+
+    EXPECT_TRUE(evening.Buy(QStringLiteral("chips-1")));
+    expectGoodsOnce("and what he buys later is paid for");
+    EXPECT_EQ(evening.Purchases().size(), 4u);
+}
+
 TEST(Store, OpensWhereItIsAskedTo)
 {
     Shopping evening;

@@ -50,13 +50,25 @@ Base::Task<Transaction> BuyProductUseCase::BuyWithMoney(StoreProduct product, Pu
 {
     if (!billing_->Sells(product))
         throw PurchaseFailedException();
+    const QString itemId = product.item.id;
+    if (unanswered_.contains(itemId)) {
+        const auto earlier = co_await paidGoods_->FindDelivery(itemId);
+        unanswered_.erase(itemId);
+        if (earlier)
+            co_return co_await *earlier;
+    }
     Payment payment;
     try {
+        const Base::Hold paying(*this, paidGoods_->LeaveToShop(itemId));
         payment = co_await billing_->Pay(product, user_->CurrentUserId());
     } catch (const PurchaseCancelledException&) {
         throw;
-    } catch (const Core::Exceptions::DomainException&) {
-        paidGoods_->AwaitMore();  // money may come also when the shop could not say so
+    } catch (const PurchasePendingException&) {
+        paidGoods_->AwaitMore();
+        throw;
+    } catch (const Base::Exception&) {  // money may come also when the shop could not say so
+        unanswered_.insert(itemId);
+        paidGoods_->AwaitMore();
         throw;
     }
     co_return co_await paidGoods_->Deliver(payment, source);

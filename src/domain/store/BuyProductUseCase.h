@@ -4,6 +4,8 @@
 #include "domain/analytics/IPromoOffers.h"
 #include "domain/store/PaidGoods.h"
 
+#include <set>
+
 namespace Norvane::Domain::Store {
 
 /// Buys a product for the player himself, with what its price says: chips of his wallet, or money. Run it by the
@@ -30,6 +32,7 @@ private:
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Analytics::IBrazeService> engagement_;
     std::shared_ptr<Analytics::IPromoOffers> promoOffers_;
+    std::set<QString> unanswered_;  ///< items that may have been paid for, for all the shop has said
 };
 
 }  // namespace Norvane::Domain::Store

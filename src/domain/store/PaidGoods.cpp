@@ -60,25 +60,63 @@ void PaidGoods::AwaitMore(Base::Milliseconds untilNextLook)
     });
 }
 
+Base::Disposable PaidGoods::LeaveToShop(const QString& itemId)
+{
+    atTheTill_ = itemId;
+    return Base::Disposable([this, life = GetLife()] {
+        if (!life.expired())
+            atTheTill_.clear();
+    });
+}
+
 Base::Task<> PaidGoods::DeliverUnfinished()
 {
     if (std::exchange(isLooking_, true))
         co_return;
-    const Base::Finally end(*this, [this] { isLooking_ = false; });
+    const Base::Finally end(*this, [this] {
+        isLooking_ = false;
+        looked_.OnNext();
+    });
     const std::vector<Payment> payments = co_await billing_->Unfinished(user_->CurrentUserId());
     for (const Payment& payment : payments) {
         if (delivered_.contains(payment.token))  // the shop has not heard of it
             billing_->Finish(payment).Forget();
         if (delivered_.contains(payment.token) || underWay_.contains(payment.token))
             continue;
+        if (payment.itemId == atTheTill_) {
+            AwaitMore();
+            continue;
+        }
+        const auto delivery = Deliver(payment, sources_[payment.token]);
         try {
-            const auto delivery = Deliver(payment, sources_[payment.token]);
-            const Transaction transaction = co_await delivery;
-            lateDelivery_.OnNext(transaction);
+            co_await delivery;
         } catch (const Core::Exceptions::DomainException& error) {
             Base::Log::Warning(QStringLiteral("the goods of an earlier payment have not come: ") + error.Message());
         }
+        if (payment.itemId == wanted_ && !wantedDelivery_)
+            wantedDelivery_ = delivery;
+        else if (!delivery.IsFaulted())
+            lateDelivery_.OnNext(delivery.Result());
     }
+}
+
+Base::Task<std::optional<Base::Task<Transaction>>> PaidGoods::FindDelivery(QString itemId)
+{
+    wanted_ = itemId;
+    const Base::Finally end(*this, [this] {
+        wanted_.clear();
+        wantedDelivery_.reset();
+    });
+    if (isLooking_)  // perhaps since before the payment: then it takes another look
+        co_await looked_.AsObservable().AsTask();
+    try {
+        if (!wantedDelivery_)
+            co_await DeliverUnfinished();
+    } catch (const Base::Exception& error) {
+        Base::Log::Warning(QStringLiteral("whether an earlier payment was made is unknown: ") + error.Message());
+        throw PurchaseFailedException();
+    }
+    co_return wantedDelivery_;
 }
 
 }  // namespace Norvane::Domain::Store

@@ -22,8 +22,13 @@ public:
 
     /// A PurchasePendingException says that the goods will come later.
     Base::Task<Transaction> Deliver(Payment payment, PurchaseSource source);
+    /// Until the handle ends the shop is taking money for the item, and says itself what has become of it.
+    [[nodiscard]] Base::Disposable LeaveToShop(const QString& itemId);
     /// Looks for payments whose goods never came.
     Base::Task<> DeliverUnfinished();
+    /// The delivery of what an earlier payment for the item has brought, which ends the search; nothing when there was
+    /// no such payment. Fails with a PurchaseFailedException when the shop cannot be asked.
+    Base::Task<std::optional<Base::Task<Transaction>>> FindDelivery(QString itemId);
     /// Something is still on its way, the money or the goods: looks for it from time to time.
     void AwaitMore(Base::Milliseconds untilNextLook = std::chrono::minutes(1));
     /// Goods that have come by themselves.
@@ -40,7 +45,11 @@ private:
     std::map<QString, PurchaseSource> sources_;  ///< of payments whose goods are late
     std::set<QString> underWay_;                 ///< payments that are being handed in
     std::set<QString> delivered_;                ///< those whose goods have come
+    QString atTheTill_;                          ///< the item that is being paid for
+    QString wanted_;                             ///< the item whose payment is being looked for
+    std::optional<Base::Task<Transaction>> wantedDelivery_;
     bool isLooking_ = false;
+    Base::Subject<> looked_;
 };
 
 }  // namespace Norvane::Domain::Store

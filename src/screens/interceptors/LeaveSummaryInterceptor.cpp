@@ -19,12 +19,20 @@ LeaveSummaryInterceptor::LeaveSummaryInterceptor(
 
 Base::Task<InterceptorResult> LeaveSummaryInterceptor::Execute()
 {
-    if (DuelAcceptInProgress())
-        return Accept();
+    if (DuelAcceptInProgress()) {
+        const auto accepting = Accept();
+        co_return co_await accepting;
+    }
     View* view = navigation_->CurrentViewController()->GetView();
-    if (auto* summary = qobject_cast<Games::Match::MatchSummaryView*>(view))
-        summary->OnContinueButtonClick();
-    return Base::CompletedTask(InterceptorResult());
+    if (auto* summary = qobject_cast<Games::Match::MatchSummaryView*>(view)) {
+        const auto leaving = summary->GoOn();
+        try {
+            co_await leaving;
+        } catch (const std::exception&) {
+            // The summary has gone before its way has ended.
+        }
+    }
+    co_return InterceptorResult();  // the button knows the way
 }
 
 InterceptorResult LeaveSummaryInterceptor::Destination() const

@@ -249,12 +249,13 @@ Base::Task<> MatchSummaryView::Rematch()
         std::rethrow_exception(failure);
 }
 
-void MatchSummaryView::OnContinueButtonClick()
+Base::Task<> MatchSummaryView::GoOn()
 {
-    if (!canContinue())
-        return;
-    EnableContinueButton(false);
-    Continue().Forget();
+    if (canContinue()) {
+        EnableContinueButton(false);
+        leaving_ = Continue();
+    }
+    return leaving_;
 }
 
 Base::Task<> MatchSummaryView::Continue()

@@ -41,7 +41,9 @@ public:
     void Start() override;
 
     Q_INVOKABLE void OnRematchButtonClick();
-    Q_INVOKABLE void OnContinueButtonClick();
+    Q_INVOKABLE void OnContinueButtonClick() { GoOn().Forget(); }
+    /// As the button does. Ends when he has left, or cannot.
+    Base::Task<> GoOn();
 
 private:
     using MatchSummaryViewPayload = Domain::GameSetup::Game::MatchSummaryViewPayload;
@@ -76,6 +78,7 @@ private:
     UI::Challenges::InGameChallengeBoard* challengeBoard_ = nullptr;
 
     MatchSummaryViewPayload payload_;
+    Base::Task<> leaving_ = Base::CompletedTask();
     bool isRematchButtonClickable_ = true;
     Base::Disposable autoLeave_;
     Base::Disposable patience_;

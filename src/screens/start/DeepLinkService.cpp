@@ -72,6 +72,9 @@ Base::Task<> DeepLinkService::LeaveMatch()
     isLeavingMatch_ = true;
     const Base::Finally end(*this, [this] { isLeavingMatch_ = false; });
     co_await navigation_->GoBack();
+    const auto current = navigation_->CurrentViewController();
+    if (current && current->ControllerName() == u"TournamentSummary")  // where the summary of a match may lead
+        co_await navigation_->GoBack();
 }
 
 /// A present of the house is offered once: it would be gone with the way to another screen.

@@ -10,7 +10,8 @@ SheetPopup {
     PopupGround { onClicked: root.OnDisablerClicked() }
 
     BackCatcher {
-        visible: root.closesOnTapOutside
+        // Also while it is being answered and rolls up, for it still covers the screen.
+        visible: root.closesOnTapOutside || !root.areButtonsOn || root.openness < 1
         onBack: root.OnDisablerClicked()
     }
 

@@ -55,7 +55,7 @@ Base::Task<> GamesPlayDesyncState::Resynchronise()
         const bool hasLostMatch = room && !room->IsDisposed() && room->GetModel().state == Room::ERoomState::Ready;
         co_await LeaveForHome(room, Room::RoomDestroyReason::NoLongerInRoom);
         if (hasLostMatch)
-            room->TellThatSeatIsLost();
+            room->TellWhetherSeatIsLost().Forget();
     } else if (!room || room->Id() != playState.currentRoomId) {
         if (room)
             co_await room->Dispose();

@@ -35,7 +35,8 @@ ClientGameRoom::ClientGameRoom(QString playerId, ActionRoomModel roomModel, Room
     : playerId_(std::move(playerId)),
       type_(roomModel.type),
       services_(std::move(services)),
-      sdk_(std::make_shared<GameRoomSdk>(services_.socketService, services_.clock, roomModel.id))
+      sdk_(std::make_shared<GameRoomSdk>(services_.socketService, services_.clock, roomModel.id)),
+      matchesLeftBefore_(MatchesLeft())
 {
     roomModel_.id = roomModel.id;
     roomModel_.settings.type = roomModel.type;
@@ -347,8 +348,10 @@ void ClientGameRoom::HandleForceDisconnect(const Base::JsonValue& data)
     const auto disconnect = Base::FromJson<Generic::ForceDisconnect>(data);
     onForceDisconnect_.OnNext(disconnect);
     try {
-        if (StringToEnum<EPlayerDisconnectReason>(disconnect.reason) == EPlayerDisconnectReason::Inactivity)
+        if (StringToEnum<EPlayerDisconnectReason>(disconnect.reason) == EPlayerDisconnectReason::Inactivity) {
             services_.notificationService->ShowInactivityPopup();
+            services_.userRepository->FetchAllUserData().Forget();  // a match more that he has left
+        }
     } catch (const Base::OutOfRangeException& error) {
         Base::Log::Warning(
             QStringLiteral("Unsupported reason: %1. Exception msg: %2").arg(disconnect.reason, error.Message()));
@@ -421,7 +424,24 @@ Base::Task<> ClientGameRoom::SendLeaveMessage(std::optional<int> timeoutMs)
     if (currentTable_)
         args.currentClientTableStateName = currentTable_->CurrentStateName();
     args.onlyLeaveTable = false;
+    const bool isPlaying = CurrentState() == ERoomState::Ready;
     co_await Sdk().Leave(args, timeoutMs);
+    if (isPlaying)
+        services_.userRepository->FetchAllUserData().Forget();  // a match more that he has left
+}
+
+int ClientGameRoom::MatchesLeft() const
+{
+    const auto stats = services_.userRepository->Stats().Latest();
+    return stats ? stats->games.pellworth.gamesLeft : 0;
+}
+
+Base::Task<> ClientGameRoom::TellWhetherSeatIsLost()
+{
+    const auto self = shared_from_this();  // the client has done with it
+    co_await services_.userRepository->FetchAllUserData();
+    if (MatchesLeft() > matchesLeftBefore_)
+        services_.notificationService->ShowInactivityPopup();
 }
 
 Base::Task<> ClientGameRoom::Dispose(std::optional<RoomDestroyReason> reason)

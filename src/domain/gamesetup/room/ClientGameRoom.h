@@ -78,8 +78,9 @@ public:
     void OnConnectionRestored();
     Base::Task<> GoToHome() const;
     void ShowSomethingWentWrongToast() const;
-    /// Others play on in his place.
-    void TellThatSeatIsLost() const { services_.notificationService->ShowInactivityPopup(); }
+    /// The match has gone on without him. He is told when others have played in his place, and not when it has come to
+    /// its end for him.
+    Base::Task<> TellWhetherSeatIsLost();
 
     // ---- For the states
 
@@ -142,6 +143,8 @@ private:
     Base::Task<> RunDisposal(std::optional<RoomDestroyReason> reason);
     void EndRoom(std::optional<RoomDestroyReason> reason);
     void SetCurrentTable(std::shared_ptr<Table::ClientGameTable> table);
+    /// How many matches the player has left so far, as his data tell.
+    int MatchesLeft() const;
 
     QString playerId_;
     RoomType type_;
@@ -157,6 +160,7 @@ private:
     std::optional<Base::TaskCompletionSource<>> disposal_;
     bool connectionLost_ = false;
     int connectionLosses_ = 0;
+    int matchesLeftBefore_ = 0;
 
     Base::CompositeDisposable stateSubscriptions_;
     Base::Subject<Base::Pair<ERoomState>> onTransition_;
