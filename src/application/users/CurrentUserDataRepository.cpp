@@ -41,9 +41,9 @@ struct CurrentUserData {
 };
 
 /// The same answer, for whoever wants to know only that.
-struct Balance {
-    std::optional<Wallet> wallet;
-    NORVANE_RECORD(Balance, wallet)
+struct BalanceData {
+    CurrentUserWallet::Balance wallet;
+    NORVANE_RECORD(BalanceData, wallet)
 };
 
 BestHttp::BestHttpRepository::Fields PlatformHeaders()
@@ -115,9 +115,6 @@ struct XpStatsUpdateData {
 constexpr qint64 expired = 10;
 
 constexpr Base::Milliseconds untilNextRestoring{5000};
-constexpr Base::Milliseconds untilCountingAnew{1000};
-/// What has not come by then never does: the connection would have broken.
-constexpr Base::Milliseconds longestWayOfEvents{45000};
 
 }  // namespace
 
@@ -133,7 +130,8 @@ CurrentUserDataRepository::CurrentUserDataRepository(
       membershipRepository_(std::move(membershipRepository)),
       tutorialRepository_(std::move(tutorialRepository)),
       imageService_(std::move(imageService)),
-      timeService_(std::move(timeService))
+      timeService_(std::move(timeService)),
+      wallet_(timeService_->GetClock(), [this] { return FetchBalance(); })
 {
     Own(membershipRepository_->GetMembership().SafeSubscribe([this](const Domain::Membership::Membership& membership) {
         if (profile_.Value() && profile_.Value()->vip.GetExpireAt() != membership.GetExpireAt())
@@ -161,27 +159,25 @@ Base::Task<> CurrentUserDataRepository::FetchAllUserData()
 {
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
     CurrentUserData data;
-    int request = 0;
-    int knownChanges = -1;
-    int knownOthers = -1;
-    const auto isOvertaken = [&] { return knownChanges != balanceChanges_ || knownOthers != otherChanges_; };
+    CurrentUserWallet::Request request;
+    bool isOvertaken = true;
     // What has changed meanwhile may or may not be in the answer.
-    for (int attempt = 0; attempt < 2 && isOvertaken(); ++attempt) {
-        knownChanges = balanceChanges_;
-        knownOthers = otherChanges_;
-        request = ++requests_;
+    for (int attempt = 0; attempt < 2 && isOvertaken; ++attempt) {
+        request = wallet_.BeginRequest();
+        const int knownChanges = otherChanges_;
         const auto asking = repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
         data = co_await asking;
+        isOvertaken = wallet_.HasChangedSince(request) || knownChanges != otherChanges_;
     }
     if (data.profile.id.isEmpty())
         throw Base::ApplicationException(QStringLiteral("the answer about the player tells of nobody"));
-    if (request < newestAnswer_)
+    if (request.number < newestAnswer_)
         co_return;  // whoever has asked later knows more
-    newestAnswer_ = request;
+    newestAnswer_ = request.number;
     tutorialRepository_->Seed(data.completedTutorials);
     SetProfile(data.profile);
     analytics_.SetValueAndForceNotify(data.analytics);
-    TakeWallet(data.wallet, request, knownChanges);
+    wallet_.TakeAnswer(data.wallet, request);
     SetXp(data.xp);
     settings_.SetValueAndForceNotify(data.settings);
     stats_.SetValueAndForceNotify(data.stats);
@@ -336,48 +332,11 @@ void CurrentUserDataRepository::ShowAvatar(const QString& name)
     profile_.SetValueAndForceNotify(profile);
 }
 
-void CurrentUserDataRepository::ChangeWallet(int chips, int skippies)
+Base::Task<CurrentUserWallet::Balance> CurrentUserDataRepository::FetchBalance()
 {
-    ++balanceChanges_;
-    const auto current = wallet_.Value().value_or(Domain::Profile::Wallet());
-    wallet_ = Domain::Profile::Wallet{current.chips + chips, current.skippies + skippies};
-    if (isAheadOfEvents_)  // this one may have counted twice
-        CountAnew(untilCountingAnew);
-}
-
-void CurrentUserDataRepository::TakeWallet(const Domain::Profile::Wallet& answer, int request, int knownChanges)
-{
-    if (request < newestWallet_)
-        return;
-    newestWallet_ = request;
-    if (wallet_.Value() != answer) {
-        isAheadOfEvents_ = true;
-        eventsArrive_ = timeService_->GetClock()->After(longestWayOfEvents, [this] { isAheadOfEvents_ = false; });
-    }
-    wallet_.SetValueAndForceNotify(answer);
-    if (knownChanges != balanceChanges_)
-        CountAnew(untilCountingAnew);
-}
-
-void CurrentUserDataRepository::CountAnew(Base::Milliseconds after)
-{
-    countingAnew_ = timeService_->GetClock()->After(after, [this] { FetchWallet().Forget(); });
-}
-
-Base::Task<> CurrentUserDataRepository::FetchWallet()
-{
-    const int request = ++requests_;
-    const int knownChanges = balanceChanges_;
-    const auto asking = repository_->Get<Balance>(QStringLiteral("/users/me"), PlatformHeaders());
-    Balance now;
-    try {
-        now = co_await asking;
-    } catch (const Base::ApplicationException&) {
-        CountAnew(untilNextRestoring);
-        co_return;
-    }
-    if (now.wallet)
-        TakeWallet(*now.wallet, request, knownChanges);
+    const auto asking = repository_->Get<BalanceData>(QStringLiteral("/users/me"), PlatformHeaders());
+    const BalanceData data = co_await asking;
+    co_return data.wallet;
 }
 
 void CurrentUserDataRepository::TellExpiries()
@@ -406,9 +365,9 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
             Domain::SocketService::On<T>(*root, Base::EnumUtils::EnumToString(event), std::move(handler)));
     };
     on(ServerEvents::WalletChipsUpdate, std::type_identity<BalanceChange>(),
-       [this](const BalanceChange& change) { ChangeWallet(change.amount, 0); });
+       [this](const BalanceChange& change) { wallet_.Add({.chips = change.amount}); });
     on(ServerEvents::WalletSkippiesUpdate, std::type_identity<BalanceChange>(),
-       [this](const BalanceChange& change) { ChangeWallet(0, change.amount); });
+       [this](const BalanceChange& change) { wallet_.Add({.skippies = change.amount}); });
     on(ServerEvents::BonusesUpdated, std::type_identity<Base::JsonValue>(),
        [this](const Base::JsonValue&) { ++otherChanges_; });
     on(ServerEvents::XpUpdated, std::type_identity<XpStatsUpdateData>(), [this](const XpStatsUpdateData& update) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "base/reactive/ReactiveProperty.h"
+#include "application/users/CurrentUserWallet.h"
 #include "domain/services/image/IImageService.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -36,7 +36,7 @@ public:
 
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return Present(profile_); }
     Base::Observable<Domain::Analytics::AnalyticsModel> Analytics() const override { return Present(analytics_); }
-    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return Present(wallet_); }
+    Base::Observable<Domain::Profile::Wallet> Wallet() const override { return Present(wallet_.Current()); }
     Base::Observable<Domain::Profile::XP> Xp() const override { return Present(xp_); }
     Base::Observable<Domain::Profile::Settings> Settings() const override { return Present(settings_); }
     Base::Observable<Domain::Profile::Stats> Stats() const override { return Present(stats_); }
@@ -91,12 +91,7 @@ private:
     void SetVip(const Domain::Membership::Membership& membership);
     void SetXp(const Domain::Profile::XP& xp);
     void ShowAvatar(const QString& name);
-    void ChangeWallet(int chips, int skippies);
-    /// `knownChanges` are those that had been told when the request was sent.
-    void TakeWallet(const Domain::Profile::Wallet& answer, int request, int knownChanges);
-    /// Asks for the balance alone once more, as soon as no more events come.
-    void CountAnew(Base::Milliseconds after);
-    Base::Task<> FetchWallet();
+    Base::Task<CurrentUserWallet::Balance> FetchBalance();
     /// Publishes once more what has just run out, for those who compare only when they are told.
     void TellExpiries();
 
@@ -109,7 +104,7 @@ private:
 
     Property<Domain::Profile::ProfileModel> profile_;
     Property<Domain::Analytics::AnalyticsModel> analytics_;
-    Property<Domain::Profile::Wallet> wallet_;
+    CurrentUserWallet wallet_;
     Property<Domain::Profile::XP> xp_;
     Property<Domain::Profile::Settings> settings_;
     Property<Domain::Profile::Stats> stats_;
@@ -123,15 +118,9 @@ private:
 
     Base::Subject<> restored_;
     bool isRestoring_ = false;
-    int requests_ = 0;
-    int newestAnswer_ = 0;  ///< the request that it belongs to
-    int newestWallet_ = 0;
-    int balanceChanges_ = 0;
-    int otherChanges_ = 0;          ///< by the player, and by events
-    bool isAheadOfEvents_ = false;  ///< an answer held changes of the balance whose events may yet come
-    Base::Disposable eventsArrive_;
+    int newestAnswer_ = 0;  ///< the number of its request
+    int otherChanges_ = 0;  ///< by the player and by events, but not of the balance
     std::set<QString> boughtUsernameChanges_;
-    Base::Disposable countingAnew_;
     Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;
     Base::Disposable expiries_;
