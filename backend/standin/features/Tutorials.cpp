@@ -23,8 +23,7 @@ public:
                 throw Refusal(QStringLiteral("notFound"), 404);
             if (std::find(completed.begin(), completed.end(), tutorial) == completed.end()) {
                 completed.push_back(tutorial);
-                if (call.account->wallet.chips == 0)  // nobody begins with an empty purse, whether he played or not
-                    backend.ledger.AddChips(*call.account, firstChips);
+                backend.ledger.AddChips(*call.account, firstChips);  // whether he has played or not
             }
             backend.accounts.SaveSoon();
             return HttpResponse();

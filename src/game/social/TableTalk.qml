@@ -36,7 +36,7 @@ Item {
     IconButton {
         id: giftsButton
 
-        x: root.hud.isShown && root.hasRoom ? root.me.place.x + 264 : -300
+        x: root.hud.isShown && !root.table.roundEnd.isShown ? root.me.place.x + 264 : -300
         y: root.me.place.y - height / 2
         color: "red"
         icon: "gift"

@@ -13,7 +13,8 @@ VideoBonusView {
 
         anchors.fill: parent
         title: "FREE_COINS/VIDEO_BONUS/TITLE"
-        description: "FREE_COINS/VIDEO_BONUS/DESCRIPTION"
+        description: root.action === "skippies" ? "FREE_COINS/VIDEO_BONUS/DESCRIPTION_SKIPPIES"
+                                                : "FREE_COINS/VIDEO_BONUS/DESCRIPTION"
 
         Repeater {
             model: root.boxes

@@ -80,12 +80,22 @@ Item {
         opacity: root.isNotice ? 0.75 : 1
         antialiasing: true
 
+        // How broad it is in one line: a text that wraps does not tell.
+        PlainText {
+            id: oneLine
+
+            visible: false
+            text: words.text
+            fontSizeMode: Text.FixedSize
+            size: words.size
+        }
+
         PlainText {
             id: words
 
             x: Theme.gap + 4
             y: (Math.max(76, height + 30) - height) / 2
-            width: Math.min(root.widest, implicitWidth + 2)
+            width: Math.min(root.widest, oneLine.implicitWidth + 2)
             wraps: true
             fontSizeMode: Text.FixedSize
             horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft

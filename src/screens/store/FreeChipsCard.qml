@@ -26,7 +26,7 @@ VideoShopChipsView {
         y: 24
         width: parent.width - 52
         height: 50
-        key: "STORE/VIDEO_CHIPS_PRODUCT_TITLE"
+        key: root.canUseSkippies ? "STORE/CHIPS_FOR_SKIPPIES" : "STORE/VIDEO_CHIPS_PRODUCT_TITLE"
         size: Theme.smallText
     }
 

@@ -64,11 +64,10 @@ TutorialPickerView {
             width: scroll.width
             spacing: 20
 
-            Art {
+            Item {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: 720
                 height: 130
-                kind: "plate"
                 visible: root.hasReward
 
                 Picture {
@@ -87,11 +86,6 @@ TutorialPickerView {
                     isTitle: true
                     size: Theme.headText
                     color: "#ffd978"
-                }
-
-                ShineAnimation {
-                    anchors.fill: parent
-                    anchors.margins: 8
                 }
             }
 

@@ -25,11 +25,11 @@ Item {
     }
 
     Art {
-        readonly property real size: Math.round(parent.height * (root.isArabic ? 0.41 : 0.5))
+        readonly property real size: Math.round(parent.height * (root.isArabic ? 0.36 : 0.5))
 
         x: 70
         width: parent.width - 140
-        height: parent.height - (root.isArabic ? 40 : 10)  // Arabic letters stand low in their lines
+        height: parent.height - 10
         kind: "letters/" + size + "/" + (root.isArabic ? "دومينو" : "Dominoes")
     }
 }
