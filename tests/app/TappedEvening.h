@@ -67,8 +67,8 @@ struct TappedEvening : LobbyEvening {
         const bool feels = within.acceptedMouseButtons() != Qt::NoButton;
         return feels && within.contains(within.mapFromScene(place)) ? &within : nullptr;
     }
-    /// As soon as it is in sight and nothing lies over it there; the place is a share of its size. What moves into sight
-    /// by a layout's own motion does so in real time, so the wait may take some.
+    /// As soon as it is in sight and nothing lies over it there; the place is a share of its size. What moves into
+    /// sight by a layout's own motion does so in real time, so the wait may take some.
     void Tap(const QQuickItem* item, const QPointF& share = {0.5, 0.5})
     {
         ASSERT_TRUE(item);

@@ -160,6 +160,34 @@ TEST(Table, CanEndAtAnyMoment)
     }
 }
 
+/// On a low screen, where the view has the longest way to go: a tile comes down where nothing lies over it, and not
+/// only once its points have been counted.
+TEST(Table, MovesTheViewWithThePlayedTile)
+{
+    for (const char* mode : {"draw", "all_fives"}) {
+        PlayedTable played(QString::fromLatin1(mode), 2, 500, 0, 3);
+        Gameplay& table = *played.table;
+        table.SetCanvasSize({1080, 1440});
+        const Tile* lead = nullptr;
+        std::size_t tiles = 0;
+        int looks = 0;
+        EXPECT_TRUE(played.Play([&] {
+            const std::size_t before = std::exchange(tiles, TilesOf(table.layout).size());
+            const bool isSpinner = std::exchange(lead, table.layout.Lead()) != lead;
+            if (tiles <= before || isSpinner)
+                return;
+            played.clock->Advance(Base::Milliseconds(800));
+            const bool isLastTile =
+                table.seats.MyTiles().Tiles().empty() || table.seats.PlayerSeats()[1]->Tiles().empty();
+            if (isLastTile || TilesOf(table.layout).size() != tiles)
+                return;
+            EXPECT_EQ(FaultOf(table.layout, *table.cameras).toStdString(), "") << mode << " with " << tiles;
+            ++looks;
+        }));
+        EXPECT_GT(looks, 20) << mode;
+    }
+}
+
 TEST(Table, ShowsItsTilesAsLargeAsTheScreenAllows)
 {
     PlayedTable played(QStringLiteral("block"), 2, 1, 0);

@@ -8,7 +8,8 @@ namespace {
 
 constexpr float tilePositionOffset = 0.1f;
 constexpr float heightOnTable = 0.15f;
-constexpr double cameraSideMoveSeconds = 0.5;
+constexpr double cameraMoveSeconds = 0.5;
+constexpr double longestCameraMoveSeconds = 0.8;
 constexpr double cameraLengthsPerSecond = 8;
 
 constexpr double sideBordersSolo = 60;
@@ -285,11 +286,11 @@ void Layout::UpdateCamerasPosition(bool instant)
         cameras_->zoomoutCameraContainer.position = {0, zoom, 0};
         return;
     }
-    motion_->Move(cameras_->sidewaysCameraContainer, side, cameraSideMoveSeconds, QEasingCurve::InOutQuad);
+    // Aside and up in the same time, so that no tile leaves the screen on the way.
     const double distance = zoom - cameras_->zoomoutCameraContainer.position.y();
-    if (distance > 0)
-        motion_->Move(cameras_->zoomoutCameraContainer, {0, zoom, 0},
-                      std::max(cameraSideMoveSeconds, distance / cameraLengthsPerSecond), QEasingCurve::InOutQuad);
+    const double seconds = std::clamp(distance / cameraLengthsPerSecond, cameraMoveSeconds, longestCameraMoveSeconds);
+    motion_->Move(cameras_->sidewaysCameraContainer, side, seconds, QEasingCurve::InOutQuad);
+    motion_->Move(cameras_->zoomoutCameraContainer, {0, zoom, 0}, seconds, QEasingCurve::InOutQuad);
 }
 
 void Layout::StopCameraMove()

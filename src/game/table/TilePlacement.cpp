@@ -29,10 +29,15 @@ bool TilePlacement::ScoresHere(const Move& move) const { return layout_.Branches
 
 QPointF TilePlacement::PositionForScore(const Move& move, const Tile& tile) const
 {
+    return cameras_->ToCanvas(PlaceForScore(move, tile));
+}
+
+QVector3D TilePlacement::PlaceForScore(const Move& move, const Tile& tile) const
+{
     const LayoutBranch* branch = layout_.Branch(move.direction);
     const Tile* end = branch ? branch->GetLastJointTile() : nullptr;
     if (!end)
-        return cameras_->ToCanvas(layout_.WorldPosition());
+        return layout_.WorldPosition();
     const Direction heading = branch->GetNextJointDirection(tile);
     const bool vertical = heading == Direction::North || heading == Direction::South;
     const float d = end->IsDouble() && !(vertical && branch->JointCount() == 0) ? scoreOffsetOfDouble : scoreOffset;
@@ -43,10 +48,22 @@ QPointF TilePlacement::PositionForScore(const Move& move, const Tile& tile) cons
     case Direction::North: at += QVector3D(0, 0, d); break;
     case Direction::South: at -= QVector3D(0, 0, d); break;
     }
-    return cameras_->ToCanvas(at);
+    return at;
 }
 
-Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTile)
+QPointF TilePlacement::MoveViewWithTile(const QVector3D& place)
+{
+    const QVector3D side = cameras_->sidewaysCameraContainer.position;
+    const QVector3D height = cameras_->zoomoutCameraContainer.position;
+    layout_.UpdateCamerasPosition(true);
+    const QPointF seenAt = cameras_->ToCanvas(place);
+    cameras_->sidewaysCameraContainer.position = side;
+    cameras_->zoomoutCameraContainer.position = height;
+    layout_.UpdateCamerasPosition(false);
+    return seenAt;
+}
+
+Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool myTeamPlaced, bool isLastTile)
 {
     const QVector3D from = tile->WorldPosition();
     const QQuaternion turned = tile->WorldRotation();
@@ -54,7 +71,10 @@ Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTi
     tile->selectedMove = move;
     const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
     boardBefore_ = layout_.CurrentState();
+    const QVector3D scorePlace = PlaceForScore(move, *tile);
     layout_.PlaceTile(tile, move.direction, isLastTile);
+    // Those that hit the table shake the view first.
+    const QPointF scoreAt = isSpinner || isLastTile ? cameras_->ToCanvas(scorePlace) : MoveViewWithTile(scorePlace);
     Base::Sequence flight = motion_->NewSequence();
     // Before the flight takes the spinner away again: the others find their places from its own.
     if (isSpinner)
@@ -69,6 +89,8 @@ Base::Sequence TilePlacement::Flight(Tile* tile, const Move& move, bool isLastTi
         if (scores)
             layout_.PlayAllFivesScoreAnimation();
     });
+    if (ScoresHere(move))
+        flight.Append(gameUI_.PlayAllFivesScoreAnimation(myTeamPlaced, move.score, scoreAt));
     return flight;
 }
 
@@ -155,7 +177,6 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
 {
     const int course = course_;
     const bool isSpinner = !isLastTile && layout_.WouldBeSpinner(*tile);
-    const QPointF scoreAt = PositionForScore(move, *tile);
     if (isLastTile || isSpinner) {
         layout_.StopCameraMove();
         if (isSpinner) {
@@ -167,9 +188,7 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
         if (course != course_)
             co_return;
     }
-    placing_ = Flight(tile, move, isLastTile);
-    if (ScoresHere(move))
-        placing_.Append(gameUI_.PlayAllFivesScoreAnimation(myTeamPlaced, move.score, scoreAt));
+    placing_ = Flight(tile, move, myTeamPlaced, isLastTile);
     co_await AsyncWaitForCompletion(placing_);
     if (course != course_)
         co_return;
@@ -187,9 +206,10 @@ Base::Task<> TilePlacement::ShowPlacement(Tile* tile, Move move, bool myTeamPlac
     // Wider arms take their time; the next message need not wait for them.
     isRelaying_ = true;
     relaying_ = layout_.UpdateLayout(false);
-    relaying_.AppendCallback([this] {
+    relaying_.AppendCallback([this, areWider = relaying_.Duration() > 0] {
         isRelaying_ = false;
-        layout_.UpdateCamerasPosition(false);
+        if (areWider)
+            layout_.UpdateCamerasPosition(false);
     });
 }
 

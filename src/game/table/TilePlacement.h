@@ -33,7 +33,11 @@ private:
                             bool isLastTile, bool instant);
     Base::Task<> ShowPlacement(Tile* tile, Move move, bool myTeamPlaced, bool isLastTile);
     bool ScoresHere(const Move& move) const;
-    Base::Sequence Flight(Tile* tile, const Move& move, bool isLastTile);
+    QVector3D PlaceForScore(const Move& move, const Tile& tile) const;
+    Base::Sequence Flight(Tile* tile, const Move& move, bool myTeamPlaced, bool isLastTile);
+    /// The view moves as the tile comes: it must not land below the players or their buttons. Answers where that place
+    /// of the table will be seen then.
+    QPointF MoveViewWithTile(const QVector3D& place);
     Base::Sequence ToStage(Tile* tile, bool isLastTile);
     Base::Sequence Shake();
 
