@@ -23,12 +23,14 @@
 #include "ui/popups/XpBoosterActivatedPopup.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
+#include <QtCore/qtestsupport_core.h>
 #include <gtest/gtest.h>
 #include <QRegularExpression>
 
 namespace Norvane::App {
 
 using namespace Domain::Bonuses;
+using namespace Domain::GameSetup::GamesPlayClient;
 using Domain::Users::ICurrentUserDataRepository;
 using Standin::Deed;
 using UI::Widgets::MiniGameView;
@@ -67,6 +69,16 @@ struct DailyGuest : TappedEvening {
     {
         static const QRegularExpression other(QStringLiteral("[^0-9]"));
         return text.remove(other).toInt();
+    }
+
+    /// Layouts move in real time, and a finger misses what moves.
+    static void AwaitRest(const QQuickItem& item)
+    {
+        QPointF place;
+        do {
+            place = item.mapToScene({});
+            QTest::qWait(50);
+        } while (item.mapToScene({}) != place);
     }
 
     /// Tells him how something works, for the first time.
@@ -195,7 +207,9 @@ struct DailyGuest : TappedEvening {
         const auto* card = Find<UI::Bonuses::StampCardStorePopupView>();
         if (!card->isFull())
             return;
-        Tap(Button(card, "BUTTON/COLLECT"));
+        const auto* collect = Button(card, "BUTTON/COLLECT");
+        AwaitRest(*collect);
+        Tap(collect);
         OpenChest("stamp card");
         EXPECT_FALSE(card->isFull());
     }
@@ -283,6 +297,9 @@ struct DailyGuest : TappedEvening {
             },
             1s));
         const int level = account->claimedLevel;
+        // The line is new since he woke up, and the server has yet to say where he was.
+        const auto client = game.Get<IGamesPlayClientService>()->CurrentPlayClient();
+        ASSERT_TRUE(game.Reaches([&] { return client->CurrentState() == EGameClientState::Idle; }, 1s));
         game.Begin({QStringLiteral("block"), 2, 50, true});
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         ASSERT_TRUE(Until([&] { return account->claimedLevel > level; }));
