@@ -2,6 +2,7 @@
 
 #include "app/Evening.h"
 #include "domain/challenges/IChallengesRepository.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/leaderboards/ILeaderboardsRepository.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/tournaments/ITournamentsRepository.h"
@@ -262,7 +263,7 @@ TEST_F(ContestsTest, AMatchOverATournamentsEndTakesNoPoints)
 TEST_F(ContestsTest, AMatchThatWasWonTooLateIsNotCalledLost)
 {
     const QString id = QStringLiteral("4100-harbour-sprint");
-    game.Get<Domain::PersistentData::HomePersistentRepository>()->tournamentId = id;
+    game.Get<Domain::GameSettings::CurrentMatch>()->tournamentId = id;
     game.Get<Domain::Tournaments::ITournamentsRepository>()->GetTournamentLeaderboard(id).Forget();
     game.PlayUntil([] { return false; }, 2s);
     for (const bool isWinner : {true, false}) {

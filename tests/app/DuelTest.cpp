@@ -1,6 +1,7 @@
 // Two players, each with the whole game, and what becomes of an invitation.
 
 #include "app/Evening.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "domain/matchmaking/InviteReceivedArgs.h"
@@ -88,8 +89,8 @@ struct Duel : testing::Test {
 
 TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
 {
-    const auto lastMatch = host.Get<Domain::PersistentData::HomePersistentRepository>();
-    lastMatch->roomSettings.emplace().trackingId = QStringLiteral("rookies-bo1");
+    const auto match = host.Get<Domain::GameSettings::CurrentMatch>();
+    match->room.trackingId = QStringLiteral("rookies-bo1");
     // While the guest is busy, the banner that asks him does not give up.
     Base::Disposable busy = guest.scope.Resolve<UI::Widgets::GlobalLoaderService>()->Show();
     Open(host, true, IdOf(guest));
@@ -98,6 +99,7 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     const auto* waiting = host.ViewOf<DuelMatchmakingView>().findChild<Games::Match::DuelMatchmakingAnimation*>();
     ASSERT_TRUE(host.PlayUntil([&] { return waiting->timeSpent() == u"00:03"; }, 5s));
     EXPECT_TRUE(waiting->canCancel());
+    EXPECT_EQ(waiting->reward(), u"190");
     EXPECT_EQ(host.Table().seats.PlayerSeats().size(), 2u);
 
     // Whoever comes back still waits in the same room: after another screen, and after a lost connection.
@@ -118,7 +120,7 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));
     host.PlayUntil([] { return false; }, 10s);
     EXPECT_EQ(guest.Screen(), u"Domino");
-    EXPECT_EQ(lastMatch->roomSettings->trackingId, u"duel");
+    EXPECT_EQ(match->room.trackingId, u"duel");
 
     // Both play to the end, and want another one.
     ASSERT_TRUE(BothComeTo(QStringLiteral("MatchSummary")));

@@ -84,6 +84,11 @@ TEST(SignIn, AccountsOfOthersAreAsGood)
     EXPECT_TRUE(game.Toasts().isEmpty());
     login.Choose(QStringLiteral("google"));
     EXPECT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
+
+    // Whoever ends the session, the next player does not come in by this one's account.
+    game.scope.Resolve<Domain::Authentication::Sessions::ISessionService>()->EndSession();
+    const auto google = game.scope.Resolve<Tests::IGoogleSignInSdk>();
+    EXPECT_EQ(dynamic_cast<const Tests::GoogleScript&>(*google).calls.last(), u"out");
 }
 
 }  // namespace

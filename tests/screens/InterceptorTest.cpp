@@ -1,3 +1,4 @@
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/main/HomeViewPayload.h"
 #include "domain/tournaments/TournamentViewPayload.h"
 #include "screens/OneRoom.h"
@@ -63,7 +64,7 @@ struct BackTest : testing::Test {
                                          {screen("Main"), screen("Main/Metagame"), screen("Main/Metagame/Home"),
                                           screen("Main/Metagame/Social"), table},
                                          {}}});
-        stage.scope.Bind<Domain::PersistentData::HomePersistentRepository>();
+        stage.scope.Bind<Domain::GameSettings::CurrentMatch>();
         stage.scope.Bind<OneRoom>().As<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
         stage.scope.Bind<Games::Match::TableStage>();
         stage.scope.Bind<Banner>().As<ITopBarNotificationService>();
@@ -71,9 +72,9 @@ struct BackTest : testing::Test {
         stage.scope.Bind<SettingsRecorder>().As<MainSettingsConfirmationInterceptor::UpdateSettingsUseCase>();
         notices = stage.scope.Resolve<INotificationService>();
         rooms = stage.scope.Resolve<OneRoom>();
-        home = stage.scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
-        home->roomSettings.emplace().trackingId = QStringLiteral("rookies");
-        home->tournamentId = QStringLiteral("cup");
+        const auto match = stage.scope.Resolve<Domain::GameSettings::CurrentMatch>();
+        match->room.trackingId = QStringLiteral("rookies");
+        match->tournamentId = QStringLiteral("cup");
     }
 
     /// The open question; "yes" stands first in those about quitting.
@@ -92,7 +93,6 @@ struct BackTest : testing::Test {
     Widgets::Stage stage;
     std::shared_ptr<INotificationService> notices;
     std::shared_ptr<OneRoom> rooms;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home;
 };
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "domain/bonuses/ISocialProgressiveBonusRepository.h"
 #include "domain/bonuses/IVideoBonusRepository.h"
 #include "domain/deeplink/IDeepLinkService.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/main/HandleHomePayloadUseCase.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
@@ -160,6 +161,7 @@ inline void BindHomeServices(Base::Scope& scope)
     scope.Bind<NoFreeCoins>()
         .As<Domain::Bonuses::IVideoBonusRepository, Domain::Bonuses::ISocialProgressiveBonusRepository>();
     scope.Bind<Domain::PersistentData::HomePersistentRepository>();
+    scope.Bind<Domain::GameSettings::CurrentMatch>();
     scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
     scope.Bind<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();
     scope.BindTo<Domain::GameSettings::IGameSettingsRepository, Application::GameSettings::GameSettingsRepository>();

@@ -6,6 +6,7 @@
 #include "composition/Feature.h"
 #include "domain/challenges/IChallengesRepository.h"
 #include "domain/chat/IGlobalChatService.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "domain/profile/ProfileModel.h"
 #include "domain/tournaments/ITournamentsRepository.h"
@@ -398,7 +399,7 @@ private:
         };
         pass(30min);  // the others have won some points meanwhile
         const QString id = all.Result().front().id;
-        game_.Get<Domain::PersistentData::HomePersistentRepository>()->tournamentId = id;
+        game_.Get<Domain::GameSettings::CurrentMatch>()->tournamentId = id;
         using Kind = Standin::Deed::Kind;
         const auto play = [this, &id](Kind kind) {
             evening_.backend.deeds.OnNext({account_, kind, 1, QStringLiteral("draw"), id});

@@ -2,6 +2,7 @@
 
 #include "base/json/Serialization.h"
 #include "domain/config/IConfigRepository.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 
 #include <algorithm>
@@ -14,7 +15,6 @@ using Domain::Config::DynamicPoolSettingsConfig;
 using Domain::Config::SettingsField;
 using Domain::Config::SettingsFieldOption;
 using Domain::PersistentData::GameTileType;
-using Domain::PersistentData::HomePersistentRepository;
 using Domain::PersistentData::PresetIds;
 
 namespace {
@@ -59,9 +59,10 @@ const T& Require(const T* found, const char* name)
 
 }  // namespace
 
-GameSettingsRepository::GameSettingsRepository(std::shared_ptr<HomePersistentRepository> home,
+GameSettingsRepository::GameSettingsRepository(std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
+                                               std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                                                std::shared_ptr<Domain::Config::IConfigRepository> configRepository)
-    : home_(std::move(home)), configRepository_(std::move(configRepository))
+    : home_(std::move(home)), match_(std::move(match)), configRepository_(std::move(configRepository))
 {
 }
 
@@ -75,16 +76,18 @@ const DynamicPoolSettingsConfig* GameSettingsRepository::FindPool(const QString&
     return FindIn(Game().dynamicPools, [&poolId](const DynamicPoolSettingsConfig& pool) { return pool.id == poolId; });
 }
 
-QString GameSettingsRepository::ChoosePool() const
+const QString& GameSettingsRepository::ChosenPool() const
 {
+    if (!home_->PoolId.isEmpty())
+        return home_->PoolId;
     for (const PresetIds tier : {PresetIds::Beginners, PresetIds::Rookies, PresetIds::Advanced}) {
         for (const DynamicPoolSettingsConfig& pool : Game().dynamicPools) {
             if (pool.active && pool.id.contains(EnumToString(tier)) &&
                 home_->Data().UserLevel.Value() >= pool.roomSettings.requirements.minLevel)
-                return pool.id;
+                return home_->PoolId = pool.id;
         }
     }
-    return {};
+    return home_->PoolId;
 }
 
 int GameSettingsRepository::TilesToDeal() const
@@ -95,9 +98,8 @@ int GameSettingsRepository::TilesToDeal() const
 std::optional<GameSettingsRepository::RoomSearchArgs> GameSettingsRepository::GenerateRoomSearchArgs(
     const GenerateRoomSearchArgsRequest& request)
 {
-    if (home_->PoolId.isEmpty())
-        home_->PoolId = ChoosePool();
-    const QString tier = home_->PoolId.section(QLatin1Char(':'), 1, 1);
+    const QString poolId = ChosenPool();
+    const QString tier = poolId.section(QLatin1Char(':'), 1, 1);
     const auto tiles = home_->Data().SelectedGameTileInBoards.Value();
     const auto tile = tiles.find(tier);
     if (tile == tiles.end())
@@ -107,26 +109,25 @@ std::optional<GameSettingsRepository::RoomSearchArgs> GameSettingsRepository::Ge
     home_->Data().BackboardIndex = place == tiers.end() ? -1 : static_cast<int>(place - tiers.begin());
 
     const QString mode = request.gameMode.isNull() ? home_->Data().GameMode.Value() : request.gameMode;
-    const int players = home_->Data().PlayerCount.Value();
-    const DynamicPoolSettingsConfig* pool = FindPool(home_->PoolId);
+    const DynamicPoolSettingsConfig* pool = FindPool(poolId);
     if (!pool)
         return std::nullopt;
     const std::optional<int> points = PointsOf(FindOption(pool->customSettings, gamePoints, Base::ToJson(mode)));
-    const auto* winner = pool->roomSettings.transactions.placementRewards.Find(QStringLiteral("1"));
-    if (!points || !winner)
+    if (!points || !pool->roomSettings.transactions.placementRewards.Contains(QStringLiteral("1")))
         return std::nullopt;
 
-    home_->presetId = Base::EnumUtils::StringToEnum<PresetIds>(tier);
-    home_->data = HomePersistentRepository::MatchmakingData{
-        pool->roomSettings.game.matchPoints, *points, mode, players, winner->amount, 0, 0};
-    home_->roomSettings = pool->roomSettings;
-    home_->tournamentId = QString();
-    home_->PresetId = QStringLiteral("%1:domino:bo1-%2").arg(tier).arg(tile->second == GameTileType::LEFT ? 1 : 2);
-    return RoomSearchArgs{home_->PoolId, home_->PresetId,
-                          CustomPool{{{QStringLiteral("game.mode"), Base::ToJson(mode)},
-                                      {QStringLiteral("game.tilesToDeal"), Base::ToJson(TilesToDeal())},
-                                      {QStringLiteral("players.count"), Base::ToJson(players)},
-                                      {gamePoints, Base::ToJson(*points)}}}};
+    *match_ = {pool->roomSettings, {}};
+    auto& game = match_->room.game;
+    game.mode = mode;
+    game.tilesToDeal = TilesToDeal();
+    game.players.count = match_->room.players.count = home_->Data().PlayerCount.Value();
+    game.gamePoints = *points;
+    return RoomSearchArgs{poolId,
+                          QStringLiteral("%1:domino:bo1-%2").arg(tier).arg(tile->second == GameTileType::LEFT ? 1 : 2),
+                          CustomPool{{{QStringLiteral("game.mode"), Base::ToJson(game.mode)},
+                                      {QStringLiteral("game.tilesToDeal"), Base::ToJson(game.tilesToDeal)},
+                                      {QStringLiteral("players.count"), Base::ToJson(game.players.count)},
+                                      {gamePoints, Base::ToJson(game.gamePoints)}}}};
 }
 
 GameSettingsRepository::RoomSearchArgs GameSettingsRepository::GenerateDuelSearchArgs(
@@ -139,16 +140,12 @@ GameSettingsRepository::RoomSearchArgs GameSettingsRepository::GenerateDuelSearc
     const auto& settings = Game().customGames.customSettings;
     const std::optional<int> points = PointsOf(FindOption(settings, gamePoints, Base::ToJson(mode)));
     Require(points ? &*points : nullptr, "the points of a duel");
-    const int bet =
-        betAmount != 0
-            ? betAmount
-            : Require(home_->roomSettings ? &*home_->roomSettings : nullptr, "a pool for the bet").transactions.bet;
+    const int bet = betAmount != 0
+                        ? betAmount
+                        : Require(FindPool(ChosenPool()), "a pool for the bet").roomSettings.transactions.bet;
     const int amount =
         Base::FromJson<int>(Require(FindOption(settings, reward, Base::ToJson(bet)), "a reward for the bet").value);
 
-    home_->data = HomePersistentRepository::MatchmakingData{
-        preset.game.matchPoints, *points, mode, preset.game.players.count, amount, 0, 0};
-    home_->tournamentId = QString();
     return {QString(), preset.presetId,
             CustomPool{{{QStringLiteral("game.mode"), Base::ToJson(mode)},
                         {gamePoints, Base::ToJson(*points)},

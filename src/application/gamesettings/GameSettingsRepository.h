@@ -8,6 +8,9 @@
 namespace Norvane::Domain::Config {
 class IConfigRepository;
 }
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 }
@@ -17,6 +20,7 @@ namespace Norvane::Application::GameSettings {
 class GameSettingsRepository : public Domain::GameSettings::IGameSettingsRepository {
 public:
     GameSettingsRepository(std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
+                           std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                            std::shared_ptr<Domain::Config::IConfigRepository> configRepository);
 
     std::optional<RoomSearchArgs> GenerateRoomSearchArgs(const GenerateRoomSearchArgsRequest& request) override;
@@ -26,11 +30,12 @@ public:
 private:
     const Domain::Config::GameConfig& Game() const;
     const Domain::Config::DynamicPoolSettingsConfig* FindPool(const QString& poolId) const;
-    /// The first pool that the player's level opens: nobody plays for more than that unasked.
-    QString ChoosePool() const;
+    /// The board's, or else the first that the player's level opens: nobody plays for more than that unasked.
+    const QString& ChosenPool() const;
     int TilesToDeal() const;
 
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Config::IConfigRepository> configRepository_;
 };
 

@@ -21,6 +21,7 @@
 #include "domain/authentication/login/EmailRegistrationUseCase.h"
 #include "domain/authentication/login/FacebookLoginUseCase.h"
 #include "domain/authentication/login/GoogleLoginUseCase.h"
+#include "domain/authentication/logout/Farewell.h"
 #include "domain/authentication/logout/LogoutUseCase.h"
 #include "infrastructure/authentication/AppleService.h"
 #include "infrastructure/authentication/FacebookService.h"
@@ -103,7 +104,7 @@ const RegisteredFeature authentication({
             scope.Bind<Linking::MergeFacebookAccountUseCase>();
             scope.Bind<Linking::MergeAppleAccountUseCase>();
             scope.Bind<Linking::MergeEmailAccountUseCase>();
-            scope.Bind<Logout::Farewell>();
+            scope.Bind<Logout::Farewell>().AtStart();
             scope.Bind<Logout::LogoutUseCase>();
         },
     .scene = [](Base::Scope& scope) { scope.Bind<UI::Start::MaintenanceWarning>().AtStart(); },

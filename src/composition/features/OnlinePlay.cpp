@@ -1,6 +1,7 @@
 #include "application/gamesettings/GameSettingsRepository.h"
 #include "composition/Feature.h"
 #include "domain/ads/GetGameBannerInfoUseCase.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/client/ClientGameService.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClientService.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
@@ -14,6 +15,7 @@ const RegisteredFeature onlinePlay({
     .scene =
         [](Base::Scope& scope) {
             scope.Bind<Domain::PersistentData::HomePersistentRepository>();
+            scope.Bind<Domain::GameSettings::CurrentMatch>();
             scope.BindTo<Domain::GameSettings::IGameSettingsRepository,
                          Application::GameSettings::GameSettingsRepository>();
             scope.BindTo<Game::IGameSetupNavigator, Games::Match::GameSetupNavigator>();

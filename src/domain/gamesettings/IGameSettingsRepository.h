@@ -5,8 +5,7 @@
 
 namespace Norvane::Domain::GameSettings {
 
-/// Turns what the player has chosen on the home screen into the arguments of a search, and leaves the numbers of the
-/// coming match in the home store for the screens that follow.
+/// Turns what the player has chosen into the arguments of a search.
 class IGameSettingsRepository {
 public:
     using RoomSearchArgs = GameSetup::ActiveRoomProtocol::RoomSearchArgs;
@@ -17,8 +16,8 @@ public:
 
     virtual ~IGameSettingsRepository() = default;
 
-    /// Nothing when no tile of the pool's board is chosen, or when the server's configuration lacks the pool or its
-    /// numbers.
+    /// Begins the match that is chosen on the home screen: it is the CurrentMatch from now on. Nothing when no tile of
+    /// the pool's board is chosen, or when the server's configuration lacks the pool or its numbers.
     virtual std::optional<RoomSearchArgs> GenerateRoomSearchArgs(const GenerateRoomSearchArgsRequest& request) = 0;
     /// A bet of 0 takes the bet of the pool chosen last. Fails when the configuration offers no such duel.
     virtual RoomSearchArgs GenerateDuelSearchArgs(GameModeEnum gameMode, int betAmount) = 0;

@@ -2,7 +2,7 @@
 
 #include "base/log/Log.h"
 #include "domain/authentication/exceptions/SessionRefusal.h"
-#include "domain/authentication/logout/Farewell.h"
+#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/SupportedLanguage.h"
@@ -18,7 +18,7 @@ namespace Norvane::Domain::Main {
 MainUseCase::MainUseCase(std::shared_ptr<LiveUpdates> liveUpdates, std::shared_ptr<Introduction> introduction,
                          std::shared_ptr<RunningRoom> runningRoom,
                          std::shared_ptr<Users::ICurrentUserDataRepository> user,
-                         std::shared_ptr<Authentication::Logout::Farewell> farewell,
+                         std::shared_ptr<Authentication::Sessions::ISessionService> session,
                          std::shared_ptr<Tutorials::ITutorialRepository> tutorials,
                          std::shared_ptr<Localization::ILocalizationService> localization,
                          std::shared_ptr<Config::IConfigRepository> config)
@@ -26,7 +26,7 @@ MainUseCase::MainUseCase(std::shared_ptr<LiveUpdates> liveUpdates, std::shared_p
       introduction_(std::move(introduction)),
       runningRoom_(std::move(runningRoom)),
       user_(std::move(user)),
-      farewell_(std::move(farewell)),
+      session_(std::move(session)),
       tutorials_(std::move(tutorials)),
       localization_(std::move(localization)),
       config_(std::move(config))
@@ -41,7 +41,7 @@ Base::Task<MainResult> MainUseCase::Execute(MainCommand)
     } catch (const Core::Exceptions::DomainException& refusal) {
         if (!Authentication::Exceptions::IsSessionRefused(refusal))
             throw;
-        farewell_->Say();
+        session_->EndSession();
         result.landing = Landing::SignIn;
     }
     if (result.landing == Landing::SignIn)

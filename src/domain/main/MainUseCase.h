@@ -6,8 +6,8 @@
 #include <memory>
 #include <optional>
 
-namespace Norvane::Domain::Authentication::Logout {
-class Farewell;
+namespace Norvane::Domain::Authentication::Sessions {
+class ISessionService;
 }
 namespace Norvane::Domain::Config {
 class IConfigRepository;
@@ -43,7 +43,7 @@ class MainUseCase : public Core::IUseCase<MainCommand, MainResult>, public Base:
 public:
     MainUseCase(std::shared_ptr<LiveUpdates> liveUpdates, std::shared_ptr<Introduction> introduction,
                 std::shared_ptr<RunningRoom> runningRoom, std::shared_ptr<Users::ICurrentUserDataRepository> user,
-                std::shared_ptr<Authentication::Logout::Farewell> farewell,
+                std::shared_ptr<Authentication::Sessions::ISessionService> session,
                 std::shared_ptr<Tutorials::ITutorialRepository> tutorials,
                 std::shared_ptr<Localization::ILocalizationService> localization,
                 std::shared_ptr<Config::IConfigRepository> config);
@@ -60,7 +60,7 @@ private:
     std::shared_ptr<Introduction> introduction_;
     std::shared_ptr<RunningRoom> runningRoom_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Authentication::Logout::Farewell> farewell_;
+    std::shared_ptr<Authentication::Sessions::ISessionService> session_;
     std::shared_ptr<Tutorials::ITutorialRepository> tutorials_;
     std::shared_ptr<Localization::ILocalizationService> localization_;
     std::shared_ptr<Config::IConfigRepository> config_;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "base/injection/Scope.h"
-#include "domain/gamesetup/room/RoomSettings.h"
 #include "domain/persistentdata/UserPersistentRepository.h"
 #include "domain/profile/XP.h"
 
@@ -41,21 +40,9 @@ struct HomePersistentData : IPersistentData<HomePersistentData> {
     static constexpr bool IsAutoSaved(std::string_view name) { return name != "PlayerCount"; }
 };
 
-/// What the player has chosen on the home screen and, in memory only, the match that is about to be searched. Watches
-/// his level, and remembers when it has unlocked a board.
+/// What the player has chosen on the home screen. Watches his level, and remembers when it has unlocked a board.
 class HomePersistentRepository : public UserPersistentRepository<HomePersistentData>, public Base::IDisposable {
 public:
-    /// The numbers of the match that the matchmaking screens show.
-    struct MatchmakingData {
-        int matchPoints = 0;
-        int gamePoints = 0;
-        QString gameMode;
-        int playerCount = 0;
-        int reward = 0;
-        int pointsPerWin = 0;
-        int pointsPerLoss = 0;
-    };
-
     HomePersistentRepository(std::shared_ptr<ISaveSystem> saveSystem,
                              std::shared_ptr<Users::ICurrentUserDataRepository> currentUser,
                              std::shared_ptr<Config::IConfigRepository> configRepository);
@@ -67,13 +54,7 @@ public:
 
     const std::vector<QString> GameModes{QStringLiteral("draw"), QStringLiteral("block"), QStringLiteral("all_fives")};
 
-    QString PoolId;    ///< of the next online match
-    QString PresetId;  ///< sent with the next search
-    int PointsToWin = 0;
-    PresetIds presetId = PresetIds::Singleplayer;
-    std::optional<MatchmakingData> data;
-    std::optional<GameSetup::Room::RoomSettings> roomSettings;
-    QString tournamentId;  ///< null for ordinary matches
+    QString PoolId;  ///< of the match that the boards offer; not stored
 
 private:
     void SetInitialBoardsMinLevels(int initialLevel);

@@ -4,7 +4,6 @@
 #include "base/log/Log.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/authentication/exceptions/SessionRefusal.h"
-#include "domain/authentication/logout/Farewell.h"
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/deeplink/IDeepLinkService.h"
@@ -26,7 +25,6 @@ AppStartUseCase::AppStartUseCase(std::shared_ptr<Services::IReachability> reacha
                                  std::shared_ptr<Maintenance::IMaintenanceRepository> maintenance,
                                  std::shared_ptr<Config::IConfigRepository> config,
                                  std::shared_ptr<Authentication::Sessions::ISessionService> sessions,
-                                 std::shared_ptr<Authentication::Logout::Farewell> farewell,
                                  std::shared_ptr<Users::ICurrentUserDataRepository> user,
                                  std::shared_ptr<Localization::ILocalizationService> localization,
                                  std::shared_ptr<PersistentData::LanguagePersistentRepository> language,
@@ -38,7 +36,6 @@ AppStartUseCase::AppStartUseCase(std::shared_ptr<Services::IReachability> reacha
       maintenance_(std::move(maintenance)),
       config_(std::move(config)),
       sessions_(std::move(sessions)),
-      farewell_(std::move(farewell)),
       user_(std::move(user)),
       localization_(std::move(localization)),
       language_(std::move(language)),
@@ -127,7 +124,7 @@ Base::Task<bool> AppStartUseCase::IsSignedIn()
         if (!Authentication::Exceptions::IsSessionRefused(refusal))
             throw;
         Base::Log::Info(QStringLiteral("the last sign-in is over: ") + refusal.ErrorCode);
-        farewell_->Say();
+        sessions_->EndSession();
     }
     co_return false;
 }

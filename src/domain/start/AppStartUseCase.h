@@ -8,9 +8,6 @@
 namespace Norvane::Domain::Analytics {
 class IFirebaseAnalyticsRepository;
 }
-namespace Norvane::Domain::Authentication::Logout {
-class Farewell;
-}
 namespace Norvane::Domain::Authentication::Sessions {
 class ISessionService;
 }
@@ -52,7 +49,6 @@ public:
                     std::shared_ptr<Maintenance::IMaintenanceRepository> maintenance,
                     std::shared_ptr<Config::IConfigRepository> config,
                     std::shared_ptr<Authentication::Sessions::ISessionService> sessions,
-                    std::shared_ptr<Authentication::Logout::Farewell> farewell,
                     std::shared_ptr<Users::ICurrentUserDataRepository> user,
                     std::shared_ptr<Localization::ILocalizationService> localization,
                     std::shared_ptr<PersistentData::LanguagePersistentRepository> language,
@@ -76,7 +72,6 @@ private:
     std::shared_ptr<Maintenance::IMaintenanceRepository> maintenance_;
     std::shared_ptr<Config::IConfigRepository> config_;
     std::shared_ptr<Authentication::Sessions::ISessionService> sessions_;
-    std::shared_ptr<Authentication::Logout::Farewell> farewell_;
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Localization::ILocalizationService> localization_;
     std::shared_ptr<PersistentData::LanguagePersistentRepository> language_;

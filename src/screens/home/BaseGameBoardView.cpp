@@ -76,13 +76,8 @@ void BaseGameBoardView::UpdatePersistentData()
     auto choices = home_->Data().SelectedGameTileInBoards.Value();
     choices[tierId()] = tile->Type();
     home_->Data().SelectedGameTileInBoards = choices;
-    if (home_->Data().BackboardIndex.Value() != Index())
-        return;
-    if (pools_.tier != PresetIds::Singleplayer) {
+    if (home_->Data().BackboardIndex.Value() == Index() && pools_.tier != PresetIds::Singleplayer)
         home_->PoolId = tile->Pool().id;
-        home_->PresetId = tile->Pool().roomSettings.presetId;
-    }
-    home_->PointsToWin = tile->pointsToWin();
 }
 
 void BaseGameBoardView::Play()

@@ -8,11 +8,11 @@ namespace Norvane::UI::Navigation {
 CancelDuelMatchmakingInterceptor::CancelDuelMatchmakingInterceptor(
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
     : games_(std::move(gamesPlayClientService)),
       user_(std::move(currentUserDataRepository)),
-      home_(std::move(homePersistentRepository)),
+      match_(std::move(match)),
       topBar_(std::move(topBarNotificationService))
 {
 }
@@ -42,7 +42,7 @@ Base::Task<InterceptorResult> CancelDuelMatchmakingInterceptor::Execute()
         co_return InterceptorResult();
     }
     InterceptorResult result = WayHome(Domain::Main::PreviousNavigation::DUEL_MATCHMAKING_LEAVE,
-                                       topBar_->DuelAcceptInProgress(), MatchName(*home_));
+                                       topBar_->DuelAcceptInProgress(), match_->room.trackingId);
     result.navigateToLastSavedState = true;
     co_return result;
 }

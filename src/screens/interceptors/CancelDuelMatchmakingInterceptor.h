@@ -1,7 +1,7 @@
 #pragma once
 
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/notification/ITopBarNotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/navigation/GoBackInterceptor.h"
@@ -14,7 +14,7 @@ public:
     CancelDuelMatchmakingInterceptor(
         std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
         std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
-        std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+        std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
         std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService);
     ~CancelDuelMatchmakingInterceptor() override { EndLife(); }
 
@@ -26,7 +26,7 @@ private:
 
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> games_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBar_;
 };
 

@@ -7,11 +7,9 @@ namespace Norvane::UI::Navigation {
 
 CancelMatchmakingInterceptor::CancelMatchmakingInterceptor(
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
-    : games_(std::move(gamesPlayClientService)),
-      home_(std::move(homePersistentRepository)),
-      topBar_(std::move(topBarNotificationService))
+    : games_(std::move(gamesPlayClientService)), match_(std::move(match)), topBar_(std::move(topBarNotificationService))
 {
 }
 
@@ -24,7 +22,7 @@ Base::Task<InterceptorResult> CancelMatchmakingInterceptor::Execute()
         co_return InterceptorResult();
     }
     co_return WayHome(Domain::Main::PreviousNavigation::MATCHMAKING_LEAVE, topBar_->DuelAcceptInProgress(),
-                      MatchName(*home_));
+                      match_->room.trackingId);
 }
 
 void CancelMatchmakingInterceptor::Cancel()

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/notification/ITopBarNotificationService.h"
 #include "ui/navigation/GoBackInterceptor.h"
 
@@ -12,7 +12,7 @@ class CancelMatchmakingInterceptor : public GoBackInterceptor, public Base::Owne
 public:
     CancelMatchmakingInterceptor(
         std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
-        std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+        std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
         std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService);
     ~CancelMatchmakingInterceptor() override { EndLife(); }
 
@@ -21,7 +21,7 @@ public:
 
 private:
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> games_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBar_;
 };
 

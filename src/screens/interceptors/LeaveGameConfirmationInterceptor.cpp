@@ -6,7 +6,7 @@ namespace Norvane::UI::Navigation {
 
 InterceptorResult LeaveGameConfirmationInterceptor::Destination() const
 {
-    return WayHome(Domain::Main::PreviousNavigation::GAME_LEAVE, DuelAcceptInProgress(), MatchName(Home()));
+    return WayHome(Domain::Main::PreviousNavigation::GAME_LEAVE, DuelAcceptInProgress(), Match().room.trackingId);
 }
 
 }  // namespace Norvane::UI::Navigation

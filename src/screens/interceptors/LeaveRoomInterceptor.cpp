@@ -7,11 +7,11 @@ namespace Norvane::UI::Navigation {
 LeaveRoomInterceptor::LeaveRoomInterceptor(
     std::shared_ptr<INotificationService> notificationService,
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService)
     : ConfirmationInterceptor(std::move(notificationService), ConfirmationType::QuitGame),
       games_(std::move(gamesPlayClientService)),
-      home_(std::move(homePersistentRepository)),
+      match_(std::move(match)),
       topBar_(std::move(topBarNotificationService))
 {
 }

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/notification/ITopBarNotificationService.h"
 #include "screens/interceptors/ConfirmationInterceptor.h"
 
@@ -13,11 +13,11 @@ public:
     LeaveRoomInterceptor(
         std::shared_ptr<INotificationService> notificationService,
         std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
-        std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+        std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
         std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService);
 
 protected:
-    const Domain::PersistentData::HomePersistentRepository& Home() const { return *home_; }
+    const Domain::GameSettings::CurrentMatch& Match() const { return *match_; }
     bool DuelAcceptInProgress() const { return topBar_->DuelAcceptInProgress(); }
 
     bool IsBlocked() const override;
@@ -26,7 +26,7 @@ protected:
 
 private:
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> games_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBar_;
 };
 

@@ -8,11 +8,11 @@ namespace Norvane::UI::Navigation {
 LeaveSummaryInterceptor::LeaveSummaryInterceptor(
     std::shared_ptr<INotificationService> notificationService,
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
     std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService,
     std::shared_ptr<NavigationService> navigation)
-    : LeaveRoomInterceptor(std::move(notificationService), std::move(gamesPlayClientService),
-                           std::move(homePersistentRepository), std::move(topBarNotificationService)),
+    : LeaveRoomInterceptor(std::move(notificationService), std::move(gamesPlayClientService), std::move(match),
+                           std::move(topBarNotificationService)),
       navigation_(std::move(navigation))
 {
 }
@@ -37,7 +37,7 @@ Base::Task<InterceptorResult> LeaveSummaryInterceptor::Execute()
 
 InterceptorResult LeaveSummaryInterceptor::Destination() const
 {
-    return WayHome(Domain::Main::PreviousNavigation::GAME_FINISHED, DuelAcceptInProgress(), MatchName(Home()));
+    return WayHome(Domain::Main::PreviousNavigation::GAME_FINISHED, DuelAcceptInProgress(), Match().room.trackingId);
 }
 
 }  // namespace Norvane::UI::Navigation

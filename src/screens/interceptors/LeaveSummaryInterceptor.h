@@ -11,7 +11,7 @@ public:
     LeaveSummaryInterceptor(
         std::shared_ptr<INotificationService> notificationService,
         std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
-        std::shared_ptr<Domain::PersistentData::HomePersistentRepository> homePersistentRepository,
+        std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
         std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService,
         std::shared_ptr<NavigationService> navigation);
 

@@ -9,10 +9,10 @@ InterceptorResult LeaveTournamentConfirmationInterceptor::Destination() const
 {
     using From = Domain::Tournaments::TournamentViewPayload::PreviousNavigation;
     Domain::Tournaments::TournamentViewPayload payload;
-    payload.tournamentId = Home().tournamentId;
+    payload.tournamentId = Match().tournamentId;
     payload.previousNavigation = DuelAcceptInProgress() ? From::FROM_DUEL_INVITE : From::GAME_LEAVE;
     payload.forceUpdateData = true;
-    payload.matchName = MatchName(Home());
+    payload.matchName = Match().room.trackingId;
     return InterceptorResult::To(Lobby::Places::tournament, payload);
 }
 

@@ -1,6 +1,5 @@
 #include "screens/interceptors/WayHome.h"
 
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "screens/lobby/LobbyPlaces.h"
 
 namespace Norvane::UI::Navigation {
@@ -11,11 +10,6 @@ InterceptorResult WayHome(Domain::Main::PreviousNavigation from, bool duelAccept
     payload.previousNavigation = duelAcceptInProgress ? Domain::Main::PreviousNavigation::FROM_DUEL_INVITE : from;
     payload.matchName = matchName;
     return InterceptorResult::To(Lobby::Places::home, payload);
-}
-
-QString MatchName(const Domain::PersistentData::HomePersistentRepository& home)
-{
-    return home.roomSettings ? home.roomSettings->trackingId : QString();
 }
 
 }  // namespace Norvane::UI::Navigation

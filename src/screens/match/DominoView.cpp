@@ -1,6 +1,7 @@
 #include "screens/match/DominoView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/performanceanalyzer/PerformanceAnalyzerService.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/persistentdata/SinglePlayerStatisticsPersistantRepository.h"
@@ -33,6 +34,7 @@ void DominoView::Construct(Base::Scope& scope)
     banner_ = scope.Instantiate<TableBanner>();
     audioService_ = scope.Resolve<UI::Audio::AudioService>();
     notificationService_ = scope.Resolve<Domain::Services::NotificationService::INotificationService>();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     singlePlayerStatistics_ = scope.Resolve<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository>();
     clock_ = scope.Resolve<Base::Clock>();
@@ -112,10 +114,8 @@ void DominoView::PlayAmbientAudio()
                                                      {QStringLiteral("rookies"), QStringLiteral("ingame_rookies")},
                                                      {QStringLiteral("advanced"), QStringLiteral("ingame_advanced")},
                                                      {QStringLiteral("default"), QStringLiteral("ingame_duel")}};
-    const bool isTournament = gameClient_ && gameClient_->GameInfo().roomType == RoomType::PromoTournament;
-    const QString preset =
-        home_->roomSettings ? home_->roomSettings->presetId.section(QLatin1Char(':'), 0, 0) : QString();
-    const auto clip = clips.find(isTournament ? QStringLiteral("beginners") : preset);
+    const QString preset = match_->room.presetId.section(QLatin1Char(':'), 0, 0);
+    const auto clip = clips.find(match_->IsTournament() ? QStringLiteral("beginners") : preset);
     if (clip != clips.end())
         audioService_->PlayAmbient(clip->second);
 }

@@ -3,6 +3,9 @@
 #include "domain/gamesetup/game/IGameClient.h"
 #include "ui/navigation/View.h"
 
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 class SinglePlayerStatisticsPersistantRepository;
@@ -53,6 +56,7 @@ private:
     std::shared_ptr<TableBanner> banner_;
     std::shared_ptr<UI::Audio::AudioService> audioService_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notificationService_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::PersistentData::SinglePlayerStatisticsPersistantRepository> singlePlayerStatistics_;
     std::shared_ptr<Domain::GameSetup::Game::IGameClient> gameClient_;

@@ -1,7 +1,7 @@
 #include "screens/match/DominoViewModel.h"
 
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/match/DominoNavigator.h"
@@ -11,18 +11,17 @@
 namespace Norvane::Games::Match {
 
 using Domain::GameSetup::Room::RoomType;
-using Domain::PersistentData::PresetIds;
 
 DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
                                  std::shared_ptr<Domain::GameSetup::Game::IGameSetupNavigator> gameSetupNavigator,
                                  std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
-                                 std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
+                                 std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                                  std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                                  std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments)
     : navigator_(std::move(navigator)),
       gameSetupNavigator_(std::move(gameSetupNavigator)),
       gamesPlayClientService_(std::move(gamesPlayClientService)),
-      home_(std::move(home)),
+      match_(std::move(match)),
       user_(std::move(user)),
       roomModel_(GetRoomModel())
 {
@@ -30,7 +29,7 @@ DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
     user_->Xp().Take(1).SafeSubscribe([this](const Domain::Profile::XP& xp) { summary_.xp = xp; }).Dispose();
     Own(gamesPlayClientService_->OnRoomTransition().SafeSubscribe(
         [this](const auto& change) { OnRoomTransition(change.previous, change.current); }));
-    UpdateMatchmakingData();
+    RecogniseMatch();
     if (roomModel_.settings.type == RoomType::PromoTournament && RoomState() != ERoomState::Rematch) {
         tournaments->AddPlayedTournament(roomModel_.poolId);
         // The summary tells what the match has changed.
@@ -48,25 +47,13 @@ std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> DominoViewModel::Curre
     return room;
 }
 
-/// The home screen shows what was played last, also when the match was not begun there.
-void DominoViewModel::UpdateMatchmakingData()
+/// After a new start nobody has begun the match that he comes back to: its room tells what it is.
+void DominoViewModel::RecogniseMatch()
 {
     const auto& settings = roomModel_.settings;
-    if (!home_->data) {
-        home_->presetId = settings.type == RoomType::PromoTournament ? PresetIds::TournamentRoom : PresetIds::Beginners;
-        home_->data = Domain::PersistentData::HomePersistentRepository::MatchmakingData{
-            settings.game.matchPoints,
-            settings.game.gamePoints,
-            settings.game.mode,
-            settings.game.players.count,
-            0,
-            settings.leaderboard.pointsPerWin,
-            settings.leaderboard.pointsPerLoss,
-        };
-    }
-    if (!home_->roomSettings || settings.type == RoomType::Custom)  // no board has chosen a duel
-        home_->roomSettings = settings;
-    home_->tournamentId = settings.type == RoomType::PromoTournament ? roomModel_.poolId : QString();
+    const QString tournamentId = settings.type == RoomType::PromoTournament ? roomModel_.poolId : QString();
+    if (match_->room.type != settings.type || match_->tournamentId != tournamentId)
+        *match_ = {settings, tournamentId};
 }
 
 Base::Task<> DominoViewModel::StartGame()
@@ -134,8 +121,8 @@ void DominoViewModel::OpenSummaryWhenOver()
 
 Base::Task<> DominoViewModel::NavigateToHome()
 {
-    return navigator_->GoToHome({.previousNavigation = Domain::Main::PreviousNavigation::GAME_LEAVE,
-                                 .matchName = home_->roomSettings ? home_->roomSettings->trackingId : QString()});
+    return navigator_->GoToHome(
+        {.previousNavigation = Domain::Main::PreviousNavigation::GAME_LEAVE, .matchName = match_->room.trackingId});
 }
 
 }  // namespace Norvane::Games::Match

@@ -3,8 +3,8 @@
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
 }
 namespace Norvane::Domain::Tournaments {
 class ITournamentsRepository;
@@ -27,7 +27,7 @@ public:
     DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
                     std::shared_ptr<Domain::GameSetup::Game::IGameSetupNavigator> gameSetupNavigator,
                     std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
-                    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
+                    std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments);
     ~DominoViewModel() { EndLife(); }
@@ -49,13 +49,13 @@ private:
     std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> CurrentRoom() const;
     void OnRoomTransition(ERoomState previous, ERoomState current);
     void CollectResult();
-    void UpdateMatchmakingData();
+    void RecogniseMatch();
     void OpenSummaryWhenOver();
 
     std::shared_ptr<DominoNavigator> navigator_;
     std::shared_ptr<Domain::GameSetup::Game::IGameSetupNavigator> gameSetupNavigator_;
     std::shared_ptr<GamesPlayClientService> gamesPlayClientService_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
 
     Domain::GameSetup::Room::RoomModel roomModel_;  ///< when the match began

@@ -1,8 +1,8 @@
 #include "screens/match/DuelMatchmakingAnimation.h"
 
 #include "base/injection/Scope.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/localization/ILocalizationService.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "screens/match/ElapsedTime.h"
 #include "ui/audio/AudioService.h"
 
@@ -13,17 +13,17 @@ void DuelMatchmakingAnimation::Construct(Base::Scope& scope)
     clock_ = scope.Resolve<Base::Clock>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     audio_ = scope.Resolve<UI::Audio::AudioService>();
-    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
 }
 
 void DuelMatchmakingAnimation::PlayWaitingForPlayer(bool iAmHost)
 {
-    const auto data = home_->data.value_or(Domain::PersistentData::HomePersistentRepository::MatchmakingData());
-    const bool isKnown = data.gameMode == u"draw" || data.gameMode == u"all_fives";
-    SetGameMode(localization_->GetLocalizedTextByKey(isKnown ? data.gameMode.toUpper() : QStringLiteral("BLOCK")));
+    const auto& game = match_->room.game;
+    const bool isKnown = game.mode == u"draw" || game.mode == u"all_fives";
+    SetGameMode(localization_->GetLocalizedTextByKey(isKnown ? game.mode.toUpper() : QStringLiteral("BLOCK")));
     SetGamePoints(localization_->GetLocalizedTextByKey(QStringLiteral("POINTS"),
-                                                       {localization_->GetLocalizedAmount(data.gamePoints)}));
-    SetReward(localization_->GetLocalizedAmount(data.reward));
+                                                       {localization_->GetLocalizedAmount(game.gamePoints)}));
+    SetReward(localization_->GetLocalizedAmount(match_->Reward()));
     SetIsHost(iAmHost);
     SetCancelButtonEnable(iAmHost);
     SetPhase(QStringLiteral("waiting"));

@@ -6,11 +6,11 @@
 namespace Norvane::Base {
 class Clock;
 }
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
-}
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
 }
 namespace Norvane::UI::Audio {
 class AudioService;
@@ -45,7 +45,7 @@ private:
     std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<UI::Audio::AudioService> audio_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     Base::Disposable timer_;
 };
 

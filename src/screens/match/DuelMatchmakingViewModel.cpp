@@ -1,6 +1,7 @@
 #include "screens/match/DuelMatchmakingViewModel.h"
 
 #include "base/log/Log.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -21,11 +22,13 @@ constexpr int guestSeat = 1;
 DuelMatchmakingViewModel::DuelMatchmakingViewModel(
     std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
     std::shared_ptr<Domain::GameSettings::IGameSettingsRepository> gameSettingsRepository,
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
     std::shared_ptr<MatchmakingNavigator> matchmakingNavigator,
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
     std::shared_ptr<UI::Navigation::NavigationService> navigation)
     : gamesPlayClientService_(std::move(gamesPlayClientService)),
       gameSettingsRepository_(std::move(gameSettingsRepository)),
+      match_(std::move(match)),
       matchmakingNavigator_(std::move(matchmakingNavigator)),
       user_(std::move(currentUserDataRepository))
 {
@@ -63,27 +66,22 @@ void DuelMatchmakingViewModel::FollowRoom()
     const auto room = CurrentRoom();
     if (!room)
         throw Domain::GameSetup::Room::RoomDestroyedException();
+    *match_ = {room->GetModel().settings, {}};
     roomEnd_ = room->OnDispose().SafeSubscribe([this](const RoomDestroyData& data) { OnRoomDispose(data); });
     following_.Add(gamesPlayClientService_->CurrentPlayClient()->OnRoomUpdate().SafeSubscribe(
         [this](const RoomModel& model) { OnRoomUpdate(model); }));
 }
 
-Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs DuelMatchmakingViewModel::PrepareHomePersistentData(
-    GameModeEnum gameMode, int betAmount)
-{
-    return gameSettingsRepository_->GenerateDuelSearchArgs(gameMode, betAmount);
-}
-
 Base::Task<> DuelMatchmakingViewModel::HostDuel(Tessellar::PlayerData opponent, GameModeEnum gameMode, int betAmount)
 {
     iAmHost_ = true;
-    const auto args = PrepareHomePersistentData(gameMode, betAmount);
     if (IsInMyDuelRoom()) {
         // Back after a restart: the invitation is out.
         invitation_ = Invitation::Open;
         FollowRoom();
         co_return;
     }
+    const auto args = gameSettingsRepository_->GenerateDuelSearchArgs(gameMode, betAmount);
     co_await gamesPlayClientService_->CreateDuelRoom(args);
     FollowRoom();
     co_await Invite(opponent.id);
@@ -107,17 +105,6 @@ Base::Task<> DuelMatchmakingViewModel::Invite(QString playerId)
         co_return;
     co_await GiveUpRoom();
     std::rethrow_exception(failure);
-}
-
-void DuelMatchmakingViewModel::JoinDuel(GameModeEnum gameMode, int betAmount)
-{
-    FollowRoom();
-    try {
-        PrepareHomePersistentData(gameMode, betAmount);
-    } catch (const Base::Exception& error) {
-        // The match is on all the same; only its numbers are missing.
-        Base::Log::Warning(error.Message());
-    }
 }
 
 void DuelMatchmakingViewModel::OnClientTransition(EGameClientState state)

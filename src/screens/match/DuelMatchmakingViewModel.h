@@ -5,6 +5,9 @@
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
 #include "game/presentation/InGameAvatar.h"
 
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
 }
@@ -30,6 +33,7 @@ public:
 
     DuelMatchmakingViewModel(std::shared_ptr<GamesPlayClientService> gamesPlayClientService,
                              std::shared_ptr<Domain::GameSettings::IGameSettingsRepository> gameSettingsRepository,
+                             std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                              std::shared_ptr<MatchmakingNavigator> matchmakingNavigator,
                              std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
                              std::shared_ptr<UI::Navigation::NavigationService> navigation);
@@ -40,7 +44,7 @@ public:
     /// Ends when the invitation is on its way. When that fails, no room is left behind.
     Base::Task<> HostDuel(Tessellar::PlayerData opponent, GameModeEnum gameMode, int betAmount);
     /// Fails with RoomDestroyedException when the room is gone.
-    void JoinDuel(GameModeEnum gameMode, int betAmount);
+    void JoinDuel() { FollowRoom(); }
     Base::Task<> Cancel();
     Base::Task<> NavigateToHome();
     Base::Task<> NavigateToLastSavedState();
@@ -52,11 +56,9 @@ private:
 
     std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> CurrentRoom() const;
     bool IsInMyDuelRoom() const;
+    /// From now on its match is the CurrentMatch.
     void FollowRoom();
     Base::Task<> Invite(QString playerId);
-    /// The numbers that the screen shows go to the home store.
-    Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs PrepareHomePersistentData(GameModeEnum gameMode,
-                                                                                    int betAmount);
     void OnClientTransition(Domain::GameSetup::GamesPlayClient::EGameClientState state);
     void OnRoomTransition(Domain::GameSetup::Room::ERoomState state);
     void OnRoomUpdate(const RoomModel& room);
@@ -67,6 +69,7 @@ private:
 
     std::shared_ptr<GamesPlayClientService> gamesPlayClientService_;
     std::shared_ptr<Domain::GameSettings::IGameSettingsRepository> gameSettingsRepository_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<MatchmakingNavigator> matchmakingNavigator_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     bool iAmHost_ = false;

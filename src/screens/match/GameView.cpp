@@ -1,8 +1,8 @@
 #include "screens/match/GameView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/gamesplayclient/IGamesPlayClientService.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/match/TableStage.h"
@@ -15,14 +15,13 @@ namespace Norvane::Games::Match {
 using Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs;
 using Domain::GameSetup::Room::ERoomState;
 using Domain::GameSetup::Room::RoomType;
-using Domain::PersistentData::PresetIds;
 
 void GameView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
     navigation_ = scope.Resolve<UI::Navigation::NavigationService>();
     gamesPlayClientService_ = scope.Resolve<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService>();
-    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     scope.Resolve<TableStage>()->SetTable(findChild<Tessellar::TableView*>());
     SetRoom(QStringLiteral("beginners"));
@@ -51,7 +50,7 @@ void GameView::HandlePayload()
     const auto client = gamesPlayClientService_->CurrentPlayClient();
     const auto room = client ? client->CurrentRoom() : nullptr;
     if (matchmakingArgs_ && !matchmakingArgs_->presetId.isEmpty()) {
-        if (home_->presetId == PresetIds::TournamentRoom)
+        if (match_->IsTournament())
             SetRoom(QStringLiteral("advanced"));
         else
             ChangeTableMaterial(matchmakingArgs_->presetId);

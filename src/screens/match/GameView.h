@@ -4,11 +4,11 @@
 #include "domain/gamesetup/duel/DuelMatchmakingPayload.h"
 #include "ui/navigation/View.h"
 
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
 class IGamesPlayClientService;
-}
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
 }
 namespace Norvane::Domain::Users {
 class ICurrentUserDataRepository;
@@ -41,7 +41,7 @@ private:
 
     std::shared_ptr<UI::Navigation::NavigationService> navigation_;
     std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::optional<Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs> matchmakingArgs_;
     std::optional<Domain::GameSetup::Duel::DuelMatchmakingPayload> duelPayload_;

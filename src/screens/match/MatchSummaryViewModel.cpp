@@ -5,10 +5,10 @@
 #include "domain/ads/IAdsClient.h"
 #include "domain/ads/IAdsRepository.h"
 #include "domain/ads/IAdsService.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/room/PlayRoomUtils.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/IReachability.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -43,7 +43,7 @@ MatchSummaryViewModel::MatchSummaryViewModel(Base::Scope& scope)
     : gamesPlayClientService_(scope.Resolve<GamesPlayClientService>()),
       navigator_(scope.Resolve<MatchSummaryNavigator>()),
       dominoRepository_(scope.Resolve<DominoRepository>()),
-      home_(scope.Resolve<Domain::PersistentData::HomePersistentRepository>()),
+      match_(scope.Resolve<Domain::GameSettings::CurrentMatch>()),
       user_(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()),
       socketService_(scope.Resolve<Domain::SocketService::ISocketService>()),
       clock_(scope.Resolve<Base::Clock>()),
@@ -59,7 +59,7 @@ MatchSummaryViewModel::MatchSummaryViewModel(Base::Scope& scope)
         endedTable_ = table->GetModel();
     autoLeaveTimerInSec_ = room_.settings.timers.gameSummaryTimeout / 1000 - autoLeaveTolerance;
     Data.autoLeaveTimer = QString::number(autoLeaveTimerInSec_);
-    Data.isTournament = room_.settings.type == Domain::GameSetup::Room::RoomType::PromoTournament;
+    Data.isTournament = match_->IsTournament();
     Data.bet = room_.settings.transactions.bet;
     for (const TableModel& table : room_.tables) {
         for (const Seat& seat : table.seats) {
@@ -94,7 +94,6 @@ void MatchSummaryViewModel::Init(MatchSummaryViewPayload payload)
             [this](const TableModel& table) { OnCurrentTableUpdate(table); }));
     }
     dominoRepository_->isWinner = payload_.isWinner;
-    dominoRepository_->trackingId = home_->roomSettings ? home_->roomSettings->trackingId : QString();
     timer_ = clock_->Every(std::chrono::seconds(1), [this] { CountDown(); });
     ads_.service->DestroyBanner();
 }
@@ -238,7 +237,7 @@ Base::Task<> MatchSummaryViewModel::Continue()
     }
     Domain::Main::HomeViewPayload payload{.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
                                           .isWinner = payload_.isWinner,
-                                          .matchName = dominoRepository_->trackingId};
+                                          .matchName = match_->room.trackingId};
     co_await navigator_->GoToHome(payload);
 }
 

@@ -12,8 +12,8 @@ class IAdsClient;
 class IAdsRepository;
 class IAdsService;
 }  // namespace Norvane::Domain::Ads
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
 }
 namespace Norvane::Domain::Services {
 class IReachability;
@@ -91,7 +91,7 @@ private:
     std::shared_ptr<GamesPlayClientService> gamesPlayClientService_;
     std::shared_ptr<MatchSummaryNavigator> navigator_;
     std::shared_ptr<DominoRepository> dominoRepository_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
     std::shared_ptr<Base::Clock> clock_;

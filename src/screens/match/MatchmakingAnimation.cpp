@@ -1,6 +1,7 @@
 #include "screens/match/MatchmakingAnimation.h"
 
 #include "base/injection/Scope.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/tournaments/ITournamentsRepository.h"
@@ -14,6 +15,7 @@ void MatchmakingAnimation::Construct(Base::Scope& scope)
     clock_ = scope.Resolve<Base::Clock>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     audio_ = scope.Resolve<UI::Audio::AudioService>();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
     home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     tournaments_ = scope.Resolve<Domain::Tournaments::ITournamentsRepository>();
 }
@@ -21,24 +23,25 @@ void MatchmakingAnimation::Construct(Base::Scope& scope)
 void MatchmakingAnimation::ShowMatch()
 {
     const auto text = [this](const QString& key) { return localization_->GetLocalizedTextByKey(key); };
-    const auto data = home_->data.value_or(Domain::PersistentData::HomePersistentRepository::MatchmakingData());
-    SetIsTournament(!home_->tournamentId.isEmpty());
+    SetIsTournament(match_->IsTournament());
     if (isTournament()) {
-        const auto tournament = tournaments_->FindTournament(home_->tournamentId);
+        const auto tournament = tournaments_->FindTournament(match_->tournamentId);
         const auto titles =
             tournament ? tournament->info.tileData.tournamentTitle : std::vector<Domain::Tournaments::Localizable>();
         SetTournamentTitle(Domain::Tournaments::TextIn(titles, localization_->CurrentLocale().LanguageIso2Letter, {}));
         SetKind(text(QStringLiteral("DOMINO/TOURNAMENT_GAME")));
-        SetPointsOnWin(QLatin1Char('+') + localization_->GetLocalizedAmount(data.pointsPerWin));
-        SetPointsOnLoss(QLatin1Char('-') + localization_->GetLocalizedAmount(std::abs(data.pointsPerLoss)));
+        SetPointsOnWin(QLatin1Char('+') + localization_->GetLocalizedAmount(match_->room.leaderboard.pointsPerWin));
+        SetPointsOnLoss(QLatin1Char('-') +
+                        localization_->GetLocalizedAmount(std::abs(match_->room.leaderboard.pointsPerLoss)));
     } else {
         SetKind(text(home_->IsQuickGameChosen() ? QStringLiteral("MATCHMAKING/QUICK_GAME")
                                                 : QStringLiteral("MATCHMAKING/NORMAL_GAME")));
     }
-    if (home_->GameModes.end() != std::find(home_->GameModes.begin(), home_->GameModes.end(), data.gameMode))
-        SetGameMode(text(data.gameMode.toUpper()));
-    SetGamePoints(localization_->GetLocalizedAmount(data.gamePoints));
-    SetReward(localization_->GetLocalizedAmount(data.reward));
+    const auto& game = match_->room.game;
+    if (home_->GameModes.end() != std::find(home_->GameModes.begin(), home_->GameModes.end(), game.mode))
+        SetGameMode(text(game.mode.toUpper()));
+    SetGamePoints(localization_->GetLocalizedAmount(game.gamePoints));
+    SetReward(localization_->GetLocalizedAmount(match_->Reward()));
 }
 
 void MatchmakingAnimation::PlayRoomSearch(const Base::ReactiveProperty<Domain::Matchmaking::PoolStatistics>& poolStats)

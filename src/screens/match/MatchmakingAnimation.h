@@ -7,6 +7,9 @@
 namespace Norvane::Base {
 class Clock;
 }
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
@@ -59,6 +62,7 @@ private:
     std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<UI::Audio::AudioService> audio_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
     Base::Disposable poolStats_;

@@ -2,7 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "base/log/Log.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
@@ -10,6 +10,8 @@
 #include "screens/match/MatchmakingAnimation.h"
 #include "screens/match/MatchmakingViewModel.h"
 #include "screens/match/TableStage.h"
+
+#include <algorithm>
 
 namespace Norvane::Games::Match {
 
@@ -22,7 +24,7 @@ void MatchmakingView::Construct(Base::Scope& scope)
     vm_ = scope.Instantiate<MatchmakingViewModel>();
     stage_ = scope.Resolve<TableStage>();
     notifications_ = scope.Resolve<INotificationService>();
-    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     vipUtil_ = scope.Resolve<Domain::Utils::VipUtil>();
     mmAnimation_ = findChild<MatchmakingAnimation*>();
@@ -50,8 +52,8 @@ void MatchmakingView::Start()
 
 void MatchmakingView::SeatPlayers()
 {
-    stage_->Table().seats.InitializeSeatsForMm(home_->data ? home_->data->playerCount : 2,
-                                               LocalPlayer(*user_, *vipUtil_));
+    const int players = std::max(2, match_->room.game.players.count);  // nothing is known after a new start
+    stage_->Table().seats.InitializeSeatsForMm(players, LocalPlayer(*user_, *vipUtil_));
 }
 
 Base::Task<> MatchmakingView::Search(RoomSearchArgs args)

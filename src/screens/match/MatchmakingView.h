@@ -3,8 +3,8 @@
 #include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
 #include "ui/navigation/View.h"
 
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
 }
 namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
@@ -50,7 +50,7 @@ private:
     std::shared_ptr<MatchmakingViewModel> vm_;
     std::shared_ptr<TableStage> stage_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Utils::VipUtil> vipUtil_;
     MatchmakingAnimation* mmAnimation_ = nullptr;

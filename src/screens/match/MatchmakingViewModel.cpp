@@ -4,9 +4,9 @@
 #include "base/log/Log.h"
 #include "domain/analytics/IAnalyticsService.h"
 #include "domain/config/IConfigRepository.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "screens/match/MatchmakingNavigator.h"
 
@@ -23,13 +23,13 @@ MatchmakingViewModel::MatchmakingViewModel(std::shared_ptr<MatchmakingNavigator>
                                            std::shared_ptr<INotificationService> notifications,
                                            std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics,
                                            std::shared_ptr<Domain::Config::IConfigRepository> configRepository,
-                                           std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home)
+                                           std::shared_ptr<Domain::GameSettings::CurrentMatch> match)
     : navigator_(std::move(navigator)),
       gamesPlayClientService_(std::move(gamesPlayClientService)),
       notifications_(std::move(notifications)),
       analytics_(std::move(analytics)),
       configRepository_(std::move(configRepository)),
-      home_(std::move(home))
+      match_(std::move(match))
 {
 }
 
@@ -42,7 +42,7 @@ Base::Task<> MatchmakingViewModel::FindRoom(RoomSearchArgs args)
     const auto& pools = configRepository_->Content().matchmaking.pellworth.dynamicPools;
     const bool isKnown =
         std::any_of(pools.begin(), pools.end(), [&args](const auto& pool) { return pool.id == args.poolId; });
-    if (home_->presetId != Domain::PersistentData::PresetIds::TournamentRoom && !isKnown) {
+    if (!match_->IsTournament() && !isKnown) {
         OnPoolNotFound().Forget();
         co_return;
     }
@@ -100,9 +100,9 @@ Base::Task<> MatchmakingViewModel::TryAgain()
 
 Base::Task<> MatchmakingViewModel::NavigateOnCancel()
 {
-    if (home_->tournamentId.isEmpty())
+    if (!match_->IsTournament())
         return GoToHome();
-    return navigator_->GoToTournament({home_->tournamentId});
+    return navigator_->GoToTournament({match_->tournamentId});
 }
 
 Base::Task<> MatchmakingViewModel::GoToHome() { return navigator_->GoToHome(); }
@@ -142,17 +142,17 @@ void MatchmakingViewModel::OnRoomTransition(ERoomState state)
 
 void MatchmakingViewModel::SendMmDeltaEvent(const QString& state)
 {
-    const auto data = home_->data.value_or(Domain::PersistentData::HomePersistentRepository::MatchmakingData());
-    const auto settings = home_->roomSettings.value_or(Domain::GameSetup::Room::RoomSettings());
+    const auto& room = match_->room;
+    const int players = room.game.players.count;
     analytics_
         ->SendEvent(QStringLiteral("matchmakingQueue"),
                     {{QStringLiteral("matchmakingState"), state},
-                     {QStringLiteral("matchMode"), data.gameMode},
-                     {QStringLiteral("matchName"), settings.trackingId},
-                     {QStringLiteral("matchType"), Base::EnumUtils::EnumToString(settings.type)},
-                     {QStringLiteral("gameName"), settings.game.name},
-                     {QStringLiteral("playerCount"), data.playerCount},
-                     {QStringLiteral("playersPerTeam"), data.playerCount == 2 ? 1 : 2}})
+                     {QStringLiteral("matchMode"), room.game.mode},
+                     {QStringLiteral("matchName"), room.trackingId},
+                     {QStringLiteral("matchType"), Base::EnumUtils::EnumToString(room.type)},
+                     {QStringLiteral("gameName"), room.game.name},
+                     {QStringLiteral("playerCount"), players},
+                     {QStringLiteral("playersPerTeam"), players == 2 ? 1 : 2}})
         .Forget();
 }
 

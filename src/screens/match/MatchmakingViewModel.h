@@ -9,8 +9,8 @@ class IAnalyticsService;
 namespace Norvane::Domain::Config {
 class IConfigRepository;
 }
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
 }
 namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
@@ -48,7 +48,7 @@ public:
                          std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications,
                          std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics,
                          std::shared_ptr<Domain::Config::IConfigRepository> configRepository,
-                         std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home);
+                         std::shared_ptr<Domain::GameSettings::CurrentMatch> match);
     ~MatchmakingViewModel() { EndLife(); }
 
     MatchmakingViewData Data;
@@ -70,7 +70,7 @@ private:
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics_;
     std::shared_ptr<Domain::Config::IConfigRepository> configRepository_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     RoomSearchArgs roomSearchArgs_;
     Base::CompositeDisposable following_;
 };

@@ -3,7 +3,6 @@
 #include "base/injection/Scope.h"
 #include "base/json/Serialization.h"
 #include "domain/config/IConfigRepository.h"
-#include "domain/gamesettings/IGameSettingsRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
@@ -27,7 +26,6 @@ auto* Find(List& list, IsWanted isWanted)
 void ProfileDuel::Construct(Base::Scope& scope)
 {
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
-    gameSettings_ = scope.Resolve<Domain::GameSettings::IGameSettingsRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
 }
@@ -92,7 +90,6 @@ void ProfileDuel::Begin()
 void ProfileDuel::ChooseBet(int index)
 {
     HideDuelEntry();  // what opens next must not lie under it
-    gameSettings_->GenerateRoomSearchArgs({});
     onBetChosen_.OnNext(amounts_.at(static_cast<std::size_t>(index)));
 }
 

@@ -9,9 +9,6 @@
 namespace Norvane::Domain::Config {
 class IConfigRepository;
 }
-namespace Norvane::Domain::GameSettings {
-class IGameSettingsRepository;
-}
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
@@ -56,7 +53,6 @@ public:
 
 private:
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
-    std::shared_ptr<Domain::GameSettings::IGameSettingsRepository> gameSettings_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::vector<int> amounts_;

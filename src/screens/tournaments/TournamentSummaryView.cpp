@@ -1,8 +1,8 @@
 #include "screens/tournaments/TournamentSummaryView.h"
 
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/tournaments/GameOverAdvertisement.h"
 #include "domain/tournaments/ITournamentsRepository.h"
 #include "screens/leaderboards/LeaderboardItemData.h"
@@ -31,13 +31,12 @@ void TournamentSummaryView::Construct(Base::Scope& scope)
     View::Construct(scope);
     scope_ = &scope;
     tournaments_ = scope.Resolve<Domain::Tournaments::ITournamentsRepository>();
-    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
     navigator_ = scope.Resolve<TournamentNavigator>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     audio_ = scope.Resolve<Audio::AudioService>();
     rewards_ = scope.Resolve<Widgets::RewardAnimationService>();
     tweens_ = scope.Resolve<Base::Tweens>();
-    tournamentId_ = home_->tournamentId;
+    tournamentId_ = scope.Resolve<Domain::GameSettings::CurrentMatch>()->tournamentId;
     earlier_ = tournaments_->MyRankModel(tournamentId_);
     // The next search begins on the table that lies below.
     if (const auto stage = scope.Resolve<Games::Match::TableStage>(); stage->HasTable())
@@ -166,7 +165,7 @@ Base::Task<> TournamentSummaryView::SearchAgain()
     rewards_->HideAllParticles();
     co_await scope_->Resolve<Domain::Tournaments::GameOverAdvertisement>()->ShowAtTable();
     Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs args;
-    args.poolId = args.presetId = tournamentId_;
+    args.poolId = args.presetId = tournamentId_;  // the CurrentMatch stays: it is played once more
     co_await navigator_->GoToMatchmaking(args);
 }
 
@@ -176,12 +175,12 @@ Base::Task<> TournamentSummaryView::GoToTournament()
 {
     const Base::Hold leaving(*this, Navigation::TakeWayOut(this));
     rewards_->HideAllParticles();
-    const auto last = scope_->Resolve<Games::Match::DominoRepository>();
     Domain::Tournaments::TournamentViewPayload payload{tournamentId_};
     payload.previousNavigation = Domain::Tournaments::TournamentViewPayload::PreviousNavigation::GAME_FINISHED;
     payload.forceUpdateData = true;
-    payload.isWinner = outcome().isEmpty() ? last->isWinner.value_or(false) : outcome() == u"won";
-    payload.matchName = last->trackingId;
+    payload.isWinner = outcome().isEmpty() ? scope_->Resolve<Games::Match::DominoRepository>()->isWinner.value_or(false)
+                                           : outcome() == u"won";
+    payload.matchName = scope_->Resolve<Domain::GameSettings::CurrentMatch>()->room.trackingId;
     co_await navigator_->GoToTournament(payload);
 }
 

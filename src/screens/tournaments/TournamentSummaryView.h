@@ -9,9 +9,6 @@ namespace Norvane::Domain::Leaderboards {
 struct LimitedLeaderboardResponse;
 struct RankModel;
 }  // namespace Norvane::Domain::Leaderboards
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
-}
 namespace Norvane::Domain::Tournaments {
 class ITournamentsRepository;
 }
@@ -72,7 +69,6 @@ private:
 
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<TournamentNavigator> navigator_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Audio::AudioService> audio_;

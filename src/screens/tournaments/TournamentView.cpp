@@ -1,9 +1,9 @@
 #include "screens/tournaments/TournamentView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/main/IMetagameNavigator.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/tournaments/HandleTournamentPayloadUseCase.h"
 #include "domain/tournaments/ITournamentsRepository.h"
@@ -29,7 +29,7 @@ void TournamentView::Construct(Base::Scope& scope)
     scope_ = &scope;
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     tournaments_ = scope.Resolve<ITournamentsRepository>();
-    home_ = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
     user_ = scope.Resolve<Domain::Users::ICurrentUserDataRepository>();
     navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
     Widgets::ShowXpBoosterTime(*xpBoosterExpireTimer(), user_);
@@ -174,12 +174,7 @@ Base::Task<> TournamentView::Play()
         co_await navigator_->GoToNotEnoughCoinsView(missing);
         co_return;
     }
-    home_->presetId = Domain::PersistentData::PresetIds::TournamentRoom;
-    home_->data = Domain::PersistentData::HomePersistentRepository::MatchmakingData{
-        room.game.matchPoints,         room.game.gamePoints,          room.game.mode, room.game.players.count, 0,
-        room.leaderboard.pointsPerWin, room.leaderboard.pointsPerLoss};
-    home_->roomSettings = room;
-    home_->tournamentId = tournament_->id;
+    *match_ = {room, tournament_->id};
     Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs args;
     args.poolId = args.presetId = tournament_->id;
     co_await navigator_->GoToMatchmakingGame(args);

@@ -7,8 +7,8 @@
 #include "screens/tournaments/TournamentStatus.h"
 #include "ui/navigation/View.h"
 
-namespace Norvane::Domain::PersistentData {
-class HomePersistentRepository;
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
 }
 namespace Norvane::Domain::Main {
 class IMetagameNavigator;
@@ -64,7 +64,7 @@ private:
     Base::Scope* scope_ = nullptr;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments_;
-    std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
     Domain::Tournaments::TournamentViewPayload payload_;

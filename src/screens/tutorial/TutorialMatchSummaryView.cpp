@@ -1,7 +1,7 @@
 #include "screens/tutorial/TutorialMatchSummaryView.h"
 
 #include "base/injection/Scope.h"
-#include "domain/persistentdata/HomePersistentRepository.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "screens/match/DominoRepository.h"
 #include "screens/match/MatchSummaryNavigator.h"
 #include "ui/audio/AudioService.h"
@@ -13,8 +13,7 @@ void TutorialMatchSummaryView::Construct(Base::Scope& scope)
     RewardsView::Construct(scope);
     navigator_ = scope.Resolve<Games::Match::MatchSummaryNavigator>();
     dominoRepository_ = scope.Resolve<Games::Match::DominoRepository>();
-    const auto home = scope.Resolve<Domain::PersistentData::HomePersistentRepository>();
-    dominoRepository_->trackingId = home->roomSettings ? home->roomSettings->trackingId : QString();
+    match_ = scope.Resolve<Domain::GameSettings::CurrentMatch>();
     EnableContinueButton(true);
 }
 
@@ -53,7 +52,7 @@ Base::Task<> TutorialMatchSummaryView::Continue()
 {
     const Domain::Main::HomeViewPayload payload{.previousNavigation = Domain::Main::PreviousNavigation::GAME_FINISHED,
                                                 .isWinner = payload_.isWinner,
-                                                .matchName = dominoRepository_->trackingId};
+                                                .matchName = match_->room.trackingId};
     if (const bool isLeft = co_await OrToast(navigator_->GoToHome(payload)); isLeft)
         HideParticles();
     else

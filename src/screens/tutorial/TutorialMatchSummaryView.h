@@ -3,6 +3,9 @@
 #include "domain/gamesetup/game/IGameSetupNavigator.h"
 #include "screens/match/RewardsView.h"
 
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Games::Match {
 struct DominoRepository;
 class MatchSummaryNavigator;
@@ -31,6 +34,7 @@ private:
 
     std::shared_ptr<Games::Match::MatchSummaryNavigator> navigator_;
     std::shared_ptr<Games::Match::DominoRepository> dominoRepository_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     Domain::GameSetup::Game::MatchSummaryViewPayload payload_;
 };
 

@@ -1,6 +1,7 @@
 #include "screens/tutorial/TutorialViewModel.h"
 
 #include "domain/core/UseCaseRunner.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/tutorials/FinishTutorialUseCase.h"
 #include "domain/tutorials/ITutorialRepository.h"
@@ -21,12 +22,14 @@ TutorialViewModel::TutorialViewModel(std::shared_ptr<Domain::Tutorials::StartTut
                                      std::shared_ptr<Domain::Tutorials::FinishTutorialUseCase> finishTutorial,
                                      std::shared_ptr<Domain::Tutorials::ITutorialRepository> tutorials,
                                      std::shared_ptr<Domain::Core::UseCaseRunner> runner,
+                                     std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                                      std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
                                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user)
     : startTutorial_(std::move(startTutorial)),
       finishTutorial_(std::move(finishTutorial)),
       tutorials_(std::move(tutorials)),
       runner_(std::move(runner)),
+      match_(std::move(match)),
       home_(std::move(home)),
       user_(std::move(user))
 {
@@ -34,6 +37,8 @@ TutorialViewModel::TutorialViewModel(std::shared_ptr<Domain::Tutorials::StartTut
 
 void TutorialViewModel::StartTutorial(const QString& gameMode)
 {
+    *match_ = {};
+    match_->room.trackingId = QStringLiteral("tutorial-") + gameMode;
     isRepeated_ = tutorials_->HasLearntToPlay();
     tutorials_->SetIsInTutorial(true);
     startTutorial_->Execute({gameMode}).Forget();
@@ -41,8 +46,6 @@ void TutorialViewModel::StartTutorial(const QString& gameMode)
 
 Base::Task<> TutorialViewModel::CompleteTutorial(QString gameMode)
 {
-    home_->roomSettings.emplace().trackingId = QStringLiteral("tutorial-") + gameMode;
-    home_->tournamentId = QString();
     xp_ = user_->Xp().Latest().value_or(Domain::Profile::XP());
     const Domain::Tutorials::FinishTutorialCommand finished{gameMode, !isRepeated_};
     co_await runner_->Run(finishTutorial_, finished);

@@ -5,6 +5,9 @@
 namespace Norvane::Domain::Core {
 class UseCaseRunner;
 }
+namespace Norvane::Domain::GameSettings {
+struct CurrentMatch;
+}
 namespace Norvane::Domain::PersistentData {
 class HomePersistentRepository;
 }
@@ -28,6 +31,7 @@ public:
                       std::shared_ptr<Domain::Tutorials::FinishTutorialUseCase> finishTutorial,
                       std::shared_ptr<Domain::Tutorials::ITutorialRepository> tutorials,
                       std::shared_ptr<Domain::Core::UseCaseRunner> runner,
+                      std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                       std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
                       std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
     ~TutorialViewModel() { EndLife(); }
@@ -44,6 +48,7 @@ private:
     std::shared_ptr<Domain::Tutorials::FinishTutorialUseCase> finishTutorial_;
     std::shared_ptr<Domain::Tutorials::ITutorialRepository> tutorials_;
     std::shared_ptr<Domain::Core::UseCaseRunner> runner_;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     bool isRepeated_ = false;

@@ -2,6 +2,7 @@
 #include "application/TestSession.h"
 #include "application/gamesettings/GameSettingsRepository.h"
 #include "base/json/Serialization.h"
+#include "domain/gamesettings/CurrentMatch.h"
 #include "domain/persistentdata/HomePersistentRepository.h"
 #include "domain/users/FakeCurrentUserDataRepository.h"
 
@@ -37,7 +38,7 @@ struct GameSettingsTest : testing::Test {
         config->response = Base::FromJsonText<FixedConfig::ConfigResponse>(configuration);
         home = std::make_shared<Domain::PersistentData::HomePersistentRepository>(std::make_shared<Tests::NoFiles>(),
                                                                                   user, config);
-        repository = std::make_unique<GameSettingsRepository>(home, config);
+        repository = std::make_unique<GameSettingsRepository>(home, match, config);
     }
     void ReachLevel(int level) const
     {
@@ -50,6 +51,7 @@ struct GameSettingsTest : testing::Test {
     std::shared_ptr<Domain::Users::FakeCurrentUserDataRepository> user =
         std::make_shared<Domain::Users::FakeCurrentUserDataRepository>();
     std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home;
+    std::shared_ptr<Domain::GameSettings::CurrentMatch> match = std::make_shared<Domain::GameSettings::CurrentMatch>();
     std::unique_ptr<GameSettingsRepository> repository;
 };
 
@@ -59,6 +61,7 @@ TEST_F(GameSettingsTest, SearchesTheChosenPoolOrElseTheFirstThatTheLevelOpens)
     EXPECT_FALSE(repository->GenerateRoomSearchArgs({}));  // no tile of that board is chosen
     EXPECT_EQ(home->PoolId, u"x:beginners:a");
     home->PoolId = QStringLiteral("x:rookies:a");
+    match->tournamentId = QStringLiteral("the match before");
     home->Data().SelectedGameTileInBoards =
         std::map<QString, GameTileType>{{QStringLiteral("rookies"), GameTileType::RIGHT}};
     const auto args = repository->GenerateRoomSearchArgs({});
@@ -68,7 +71,9 @@ TEST_F(GameSettingsTest, SearchesTheChosenPoolOrElseTheFirstThatTheLevelOpens)
               R"({"id":"game.mode","value":"draw"},{"id":"game.tilesToDeal","value":5},)"
               R"({"id":"players.count","value":4},{"id":"game.gamePoints","value":150}]}})");
     EXPECT_EQ(home->Data().BackboardIndex.Value(), 2);
-    EXPECT_EQ(home->data->reward, 900);
+    EXPECT_EQ(match->Reward(), 900);
+    EXPECT_EQ(match->room.game.players.count, 4);
+    EXPECT_FALSE(match->IsTournament());
     EXPECT_FALSE(repository->GenerateRoomSearchArgs({QStringLiteral("block")}));  // its points are no number
     EXPECT_EQ(repository->GetEntranceFee(home->PoolId), 500);
     EXPECT_EQ(repository->GetEntranceFee(QStringLiteral("none")), 0);
@@ -79,13 +84,11 @@ TEST_F(GameSettingsTest, ADuelTakesItsNumbersFromTheBet)
     EXPECT_THROW(repository->GenerateDuelSearchArgs(GameModeEnum::AllFives, 0), Base::ApplicationException);
     EXPECT_THROW(repository->GenerateDuelSearchArgs(GameModeEnum::AllFives, 7), Base::ApplicationException);
     EXPECT_THROW(repository->GenerateDuelSearchArgs(GameModeEnum::Draw, 500), Base::ApplicationException);
-    EXPECT_FALSE(home->data);
-    home->roomSettings = config->response.content.matchmaking.pellworth.dynamicPools[1].roomSettings;
+    home->PoolId = QStringLiteral("x:rookies:a");
     EXPECT_EQ(Base::ToJsonText(repository->GenerateDuelSearchArgs(GameModeEnum::AllFives, 0)),
               R"({"poolId":null,"presetId":"default","customPool":{"settings":[)"
               R"({"id":"game.mode","value":"all_fives"},{"id":"game.gamePoints","value":100},)"
               R"({"id":"transactions.bet","value":500},{"id":"transactions.reward","value":900}]}})");
-    EXPECT_EQ(home->data->playerCount, 2);
 }
 
 TEST_F(GameSettingsTest, ALevelUnlocksItsBoardOnce)

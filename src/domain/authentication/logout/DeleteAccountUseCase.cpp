@@ -18,7 +18,7 @@ Base::Task<> DeleteAccountUseCase::Execute(DeleteAccountCommand)
         if (!isDeleted)
             std::rethrow_exception(unanswered);
     }
-    farewell_->Say();
+    session_->EndSession();
     co_await navigator_->GoToLogin();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "domain/authentication/logout/Farewell.h"
+#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/core/IUseCase.h"
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -12,9 +12,10 @@ struct DeleteAccountCommand {};
 /// Lets the server delete the player's account. Once it has, the player is signed out, whatever else fails.
 class DeleteAccountUseCase : public Core::IUseCase<DeleteAccountCommand>, public Base::Owner {
 public:
-    DeleteAccountUseCase(std::shared_ptr<Users::ICurrentUserDataRepository> user, std::shared_ptr<Farewell> farewell,
+    DeleteAccountUseCase(std::shared_ptr<Users::ICurrentUserDataRepository> user,
+                         std::shared_ptr<Sessions::ISessionService> session,
                          std::shared_ptr<Main::IMetagameNavigator> navigator)
-        : user_(std::move(user)), farewell_(std::move(farewell)), navigator_(std::move(navigator))
+        : user_(std::move(user)), session_(std::move(session)), navigator_(std::move(navigator))
     {
     }
     ~DeleteAccountUseCase() override { EndLife(); }
@@ -26,7 +27,7 @@ private:
     Base::Task<bool> IsForgotten();
 
     std::shared_ptr<Users::ICurrentUserDataRepository> user_;
-    std::shared_ptr<Farewell> farewell_;
+    std::shared_ptr<Sessions::ISessionService> session_;
     std::shared_ptr<Main::IMetagameNavigator> navigator_;
 };
 

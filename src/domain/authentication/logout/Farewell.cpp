@@ -15,13 +15,12 @@
 
 namespace Norvane::Domain::Authentication::Logout {
 
-Farewell::Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<IPlayGamesService> google,
-                   std::shared_ptr<Support::IHelpshiftService> support, std::shared_ptr<Ads::IAdsService> ads,
-                   std::shared_ptr<ABTest::IABTestRepository> tests,
+Farewell::Farewell(std::shared_ptr<Sessions::ISessionService> sessions, std::shared_ptr<IFacebookService> facebook,
+                   std::shared_ptr<IPlayGamesService> google, std::shared_ptr<Support::IHelpshiftService> support,
+                   std::shared_ptr<Ads::IAdsService> ads, std::shared_ptr<ABTest::IABTestRepository> tests,
                    std::shared_ptr<Notifications::ITooltipNotificationService> tooltips,
                    std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays,
-                   std::shared_ptr<Analytics::IConsentManagerService> consent,
-                   std::shared_ptr<Sessions::ISessionService> session)
+                   std::shared_ptr<Analytics::IConsentManagerService> consent)
     : facebook_(std::move(facebook)),
       google_(std::move(google)),
       support_(std::move(support)),
@@ -29,9 +28,12 @@ Farewell::Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<I
       tests_(std::move(tests)),
       tooltips_(std::move(tooltips)),
       overlays_(std::move(overlays)),
-      consent_(std::move(consent)),
-      session_(std::move(session))
+      consent_(std::move(consent))
 {
+    Own(sessions->Session().Skip(1).SafeSubscribe([this](const auto& session) {
+        if (!session)
+            Say();
+    }));
 }
 
 void Farewell::Say()
@@ -48,7 +50,6 @@ void Farewell::Say()
             Base::Log::Exception(std::current_exception());
         }
     }
-    session_->EndSession();
 }
 
 }  // namespace Norvane::Domain::Authentication::Logout

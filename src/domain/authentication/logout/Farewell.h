@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/task/Owner.h"
+
 #include <memory>
 
 namespace Norvane::Domain {
@@ -33,20 +35,20 @@ class ISessionService;
 
 namespace Norvane::Domain::Authentication::Logout {
 
-/// Ends the player's session, and lets everything on the device that outlives his stay forget him.
-class Farewell {
+/// When a session ends, whoever has ended it, everything on the device that outlives the player's stay forgets him.
+class Farewell : public Base::Owner {
 public:
-    Farewell(std::shared_ptr<IFacebookService> facebook, std::shared_ptr<IPlayGamesService> google,
-             std::shared_ptr<Support::IHelpshiftService> support, std::shared_ptr<Ads::IAdsService> ads,
-             std::shared_ptr<ABTest::IABTestRepository> tests,
+    Farewell(std::shared_ptr<Sessions::ISessionService> sessions, std::shared_ptr<IFacebookService> facebook,
+             std::shared_ptr<IPlayGamesService> google, std::shared_ptr<Support::IHelpshiftService> support,
+             std::shared_ptr<Ads::IAdsService> ads, std::shared_ptr<ABTest::IABTestRepository> tests,
              std::shared_ptr<Notifications::ITooltipNotificationService> tooltips,
              std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays,
-             std::shared_ptr<Analytics::IConsentManagerService> consent,
-             std::shared_ptr<Sessions::ISessionService> session);
-
-    void Say();
+             std::shared_ptr<Analytics::IConsentManagerService> consent);
+    ~Farewell() { EndLife(); }
 
 private:
+    void Say();
+
     std::shared_ptr<IFacebookService> facebook_;
     std::shared_ptr<IPlayGamesService> google_;
     std::shared_ptr<Support::IHelpshiftService> support_;
@@ -55,7 +57,6 @@ private:
     std::shared_ptr<Notifications::ITooltipNotificationService> tooltips_;
     std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays_;
     std::shared_ptr<Analytics::IConsentManagerService> consent_;
-    std::shared_ptr<Sessions::ISessionService> session_;
 };
 
 }  // namespace Norvane::Domain::Authentication::Logout

@@ -13,7 +13,7 @@ Base::Task<> LogoutUseCase::Execute(LogoutCommand)
         Base::Log::Exception(std::current_exception());
         hasFailed = true;
     }
-    farewell_->Say();
+    session_->EndSession();
     co_await navigator_->GoToLogin(hasFailed);  // whoever asked for it ends on the way
 }
 

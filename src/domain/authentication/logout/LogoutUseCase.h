@@ -1,8 +1,8 @@
 #pragma once
 
 #include "domain/authentication/IAuthenticationNavigator.h"
-#include "domain/authentication/logout/Farewell.h"
 #include "domain/authentication/logout/ILogoutRepository.h"
+#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/core/IUseCase.h"
 
 namespace Norvane::Domain::Authentication::Logout {
@@ -12,9 +12,9 @@ struct LogoutCommand {};
 /// Signs the player out, whether the server has heard of it or not, and leads to the login.
 class LogoutUseCase : public Core::IUseCase<LogoutCommand>, public Base::Owner {
 public:
-    LogoutUseCase(std::shared_ptr<ILogoutRepository> repository, std::shared_ptr<Farewell> farewell,
+    LogoutUseCase(std::shared_ptr<ILogoutRepository> repository, std::shared_ptr<Sessions::ISessionService> session,
                   std::shared_ptr<IAuthenticationNavigator> navigator)
-        : repository_(std::move(repository)), farewell_(std::move(farewell)), navigator_(std::move(navigator))
+        : repository_(std::move(repository)), session_(std::move(session)), navigator_(std::move(navigator))
     {
     }
     ~LogoutUseCase() override { EndLife(); }
@@ -23,7 +23,7 @@ public:
 
 private:
     std::shared_ptr<ILogoutRepository> repository_;
-    std::shared_ptr<Farewell> farewell_;
+    std::shared_ptr<Sessions::ISessionService> session_;
     std::shared_ptr<IAuthenticationNavigator> navigator_;
 };
 
