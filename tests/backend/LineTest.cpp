@@ -7,7 +7,6 @@
 #include "application/localization/LocalizationRepository.h"
 #include "application/socketservice/SocketService.h"
 #include "backend/TestPlayer.h"
-#include "domain/services/AppLifecycleService.h"
 #include "domain/utils/TimeService.h"
 #include "rooms/GamesPlayFixture.h"
 #include "support/Await.h"
@@ -88,8 +87,7 @@ TEST(Line, CarriesAWholeMatchAndKeepsItsSecrets)
     Await(settings->GetConfig({}));
     EXPECT_TRUE(Await(texts.GetLocalizations({QStringLiteral("fr"), {}})).value.Get()["BUTTON"]["PLAY"].is_string());
 
-    const auto line = std::make_shared<Application::SocketService::SocketService>(
-        config, session, backend.clock, std::make_shared<Domain::Services::AppLifecycleService>());
+    const auto line = std::make_shared<Application::SocketService::SocketService>(config, session, backend.clock);
     Player player(backend.clock, line, id, settings->Content());
     Await(line->CreateNamespace(QStringLiteral("/"), 0, true)->Initialized());
     const auto games = line->CreateNamespace(backend.backend.configuration.GameId(), 0, true);

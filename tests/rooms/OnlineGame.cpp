@@ -1,7 +1,6 @@
 #include "rooms/OnlineGame.h"
 
 #include "application/TestSession.h"
-#include "domain/services/AppLifecycleService.h"
 
 #include <QCoreApplication>
 #include <QEventLoop>
@@ -33,7 +32,7 @@ OnlinePlayer::OnlinePlayer(OnlineGame& game)
     : account(game.backend.accounts.Create()),
       line(std::make_shared<Application::SocketService::SocketService>(
           ConfigFor(game.backend.Address()), std::make_shared<TestSession>(game.backend.accounts.SignIn(account)),
-          game.clock, std::make_shared<Domain::Services::AppLifecycleService>())),
+          game.clock)),
       player(game.clock, line, account.id,
              Base::FromJson<Domain::Config::Content>(game.backend.configuration.ForClients({}).Get()["content"]))
 {
