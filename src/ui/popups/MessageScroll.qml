@@ -11,7 +11,7 @@ SheetPopup {
 
     BackCatcher {
         // Also while it is being answered and rolls up, for it still covers the screen.
-        visible: root.closesOnTapOutside || !root.areButtonsOn || root.openness < 1
+        visible: root.closesOnTapOutside || !root.areButtonsOn || (root.openness > 0 && root.openness < 1)
         onBack: root.OnDisablerClicked()
     }
 
