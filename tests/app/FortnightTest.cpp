@@ -208,6 +208,7 @@ struct DailyGuest : TappedEvening {
         if (!card->isFull())
             return;
         const auto* collect = Button(card, "BUTTON/COLLECT");
+        ASSERT_TRUE(collect);
         AwaitRest(*collect);
         Tap(collect);
         OpenChest("stamp card");
@@ -290,6 +291,7 @@ struct DailyGuest : TappedEvening {
         const int level = account->claimedLevel;
         // The line is new since he woke up, and the server has yet to say where he was.
         const auto client = game.Get<IGamesPlayClientService>()->CurrentPlayClient();
+        ASSERT_TRUE(client);
         ASSERT_TRUE(game.Reaches([&] { return client->CurrentState() == EGameClientState::Idle; }, 1s));
         game.Begin({QStringLiteral("block"), 2, 50, true});
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
