@@ -23,8 +23,8 @@
 #include "ui/popups/XpBoosterActivatedPopup.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
-#include <QtCore/qtestsupport_core.h>
 #include <gtest/gtest.h>
+#include <QElapsedTimer>
 #include <QRegularExpression>
 
 namespace Norvane::App {
@@ -77,7 +77,10 @@ struct DailyGuest : TappedEvening {
         QPointF place;
         do {
             place = item.mapToScene({});
-            QTest::qWait(50);
+            QElapsedTimer time;
+            time.start();
+            while (time.elapsed() < 50)
+                QCoreApplication::processEvents();
         } while (item.mapToScene({}) != place);
     }
 
