@@ -23,8 +23,8 @@
 #include "ui/popups/XpBoosterActivatedPopup.h"
 #include "ui/widgets/chests/MiniGameView.h"
 
-#include <QtCore/qtestsupport_core.h>
 #include <gtest/gtest.h>
+#include <QElapsedTimer>
 #include <QRegularExpression>
 
 namespace Norvane::App {
@@ -77,7 +77,10 @@ struct DailyGuest : TappedEvening {
         QPointF place;
         do {
             place = item.mapToScene({});
-            QTest::qWait(50);
+            QElapsedTimer time;
+            time.start();
+            while (time.elapsed() < 50)
+                QCoreApplication::processEvents();
         } while (item.mapToScene({}) != place);
     }
 
@@ -208,6 +211,7 @@ struct DailyGuest : TappedEvening {
         if (!card->isFull())
             return;
         const auto* collect = Button(card, "BUTTON/COLLECT");
+        ASSERT_TRUE(collect);
         AwaitRest(*collect);
         Tap(collect);
         OpenChest("stamp card");
@@ -299,6 +303,7 @@ struct DailyGuest : TappedEvening {
         const int level = account->claimedLevel;
         // The line is new since he woke up, and the server has yet to say where he was.
         const auto client = game.Get<IGamesPlayClientService>()->CurrentPlayClient();
+        ASSERT_TRUE(client);
         ASSERT_TRUE(game.Reaches([&] { return client->CurrentState() == EGameClientState::Idle; }, 1s));
         game.Begin({QStringLiteral("block"), 2, 50, true});
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
