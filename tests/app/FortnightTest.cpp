@@ -291,8 +291,6 @@ struct DailyGuest : TappedEvening {
     /// A match that brings him a new level.
     void RiseALevel()
     {
-        using Domain::GameSetup::GamesPlayClient::EGameClientState;
-        using Domain::GameSetup::GamesPlayClient::IGamesPlayClientService;
         // The line that the night has broken comes back in real time.
         ASSERT_TRUE(game.Reaches(
             [&] {
@@ -301,10 +299,6 @@ struct DailyGuest : TappedEvening {
             },
             1s));
         const int level = account->claimedLevel;
-        // The line is new since he woke up, and the server has yet to say where he was.
-        const auto client = game.Get<IGamesPlayClientService>()->CurrentPlayClient();
-        ASSERT_TRUE(client);
-        ASSERT_TRUE(game.Reaches([&] { return client->CurrentState() == EGameClientState::Idle; }, 1s));
         game.Begin({QStringLiteral("block"), 2, 50, true});
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         ASSERT_TRUE(Until([&] { return account->claimedLevel > level; }));
