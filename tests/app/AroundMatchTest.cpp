@@ -4,8 +4,10 @@
 #include "base/task/MainThread.h"
 #include "domain/ads/IAdNetwork.h"
 #include "domain/persistentdata/RateUsPersistentRepository.h"
+#include "domain/services/AppLifecycleService.h"
 #include "screens/match/DominoRepository.h"
 #include "screens/match/MatchSummaryView.h"
+#include "screens/match/MatchmakingView.h"
 #include "screens/profile/ProfilePlaces.h"
 #include "ui/popups/RateUsPopupView.h"
 
@@ -116,6 +118,28 @@ TEST(Match, OpensUncoveredAndSoDoesTheLobbyAfterIt)
     read();
     ASSERT_TRUE(evening.Until([&] { return evening.game.Screen() == u"Home"; }, 10min));
     EXPECT_FALSE(evening.game.Navigation().CurrentModalController());
+}
+
+TEST(Match, IsFoundAlsoByWhoeverPlaysAsSoonAsHisPhoneWakesUp)
+{
+    LobbyEvening evening;
+    const auto lifecycle = evening.game.Get<Domain::Services::AppLifecycleService>();
+    for (const bool changesHisMind : {true, false}) {
+        lifecycle->SetPaused(true);
+        evening.clock->SetDeviceTimeMs(evening.clock->DeviceTimeMs() + Base::Milliseconds(1h).count());
+        evening.backend.sockets.Cut({});
+        lifecycle->SetPaused(false);
+        evening.game.Begin(Match("draw"));
+        ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Matchmaking"), 1s));
+        if (changesHisMind) {
+            evening.game.ViewOf<Games::Match::MatchmakingView>().Cancel();
+            ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 2s));
+            evening.Wait(1min);
+            EXPECT_EQ(evening.game.Screen(), u"Home");
+        }
+    }
+    EXPECT_TRUE(evening.game.ComesTo(QStringLiteral("Domino"), 1min));
+    EXPECT_EQ(evening.game.Toasts(), QString());
 }
 
 TEST(Match, ThatWasLostInATunnelIsAccountedFor)

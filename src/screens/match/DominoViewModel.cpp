@@ -32,7 +32,7 @@ DominoViewModel::DominoViewModel(std::shared_ptr<DominoNavigator> navigator,
     RecogniseMatch();
     if (roomModel_.settings.type == RoomType::PromoTournament && RoomState() != ERoomState::Rematch) {
         tournaments->AddPlayedTournament(roomModel_.poolId);
-        // The summary tells what the match has changed.
+        // Both keep what was true before the match: the tournament's summary tells what it has changed.
         tournaments->GetAllTournaments().Forget();
         tournaments->GetTournamentLeaderboard(roomModel_.poolId).Forget();
     }

@@ -46,6 +46,15 @@ Base::Task<> MatchmakingViewModel::FindRoom(RoomSearchArgs args)
         OnPoolNotFound().Forget();
         co_return;
     }
+    const auto client = gamesPlayClientService_->CurrentPlayClient();
+    if (client && client->CurrentState() == EGameClientState::Desync) {
+        // After a sleep or a tunnel the server has yet to say where the player is.
+        isAwaitingServer_ = true;
+        const auto hasSaid = [](const auto& change) { return change.current != EGameClientState::Desync; };
+        co_await gamesPlayClientService_->OnClientTransition().Where(hasSaid).AsTask();
+        if (!std::exchange(isAwaitingServer_, false))
+            co_return;  // he has changed his mind
+    }
     following_.Add(gamesPlayClientService_->OnClientTransition().SafeSubscribe(
         [this](const auto& change) { OnClientTransition(change.current); }));
     following_.Add(gamesPlayClientService_->OnClientTimeout().SafeSubscribe([this](EGameClientState state) {
@@ -80,6 +89,10 @@ Base::Task<> MatchmakingViewModel::OnPoolNotFound()
 
 Base::Task<> MatchmakingViewModel::CancelSearch()
 {
+    if (std::exchange(isAwaitingServer_, false)) {
+        co_await NavigateOnCancel();
+        co_return;
+    }
     try {
         co_await gamesPlayClientService_->CancelSearch({});
     } catch (const Domain::GameSetup::StateMachine::NotImplementedInStateException&) {

@@ -72,6 +72,7 @@ private:
     std::shared_ptr<Domain::Config::IConfigRepository> configRepository_;
     std::shared_ptr<Domain::GameSettings::CurrentMatch> match_;
     RoomSearchArgs roomSearchArgs_;
+    bool isAwaitingServer_ = false;
     Base::CompositeDisposable following_;
 };
 
