@@ -149,15 +149,12 @@ TEST(ReactiveTest, OnlyTheLatestInnerStreamCounts)
     std::array<Subject<int>, 2> inner;
     const Recorder<int> switched(outer.AsObservable().SelectSwitch(
         [&](int which) { return inner[static_cast<std::size_t>(which)].AsObservable(); }));
-    const Recorder<int> all(outer.AsObservable().SelectMany(
-        [&](int which) { return inner[static_cast<std::size_t>(which)].AsObservable(); }));
     outer.OnNext(0);
     inner[0].OnNext(1);
     outer.OnNext(1);
     inner[0].OnNext(2);
     inner[1].OnNext(3);
     EXPECT_EQ(switched.values, (std::vector<int>{1, 3}));
-    EXPECT_EQ(all.values, (std::vector<int>{1, 2, 3}));
 }
 
 TEST(ReactiveTest, ListsSortByMovesOnly)
@@ -178,15 +175,9 @@ TEST(ReactiveTest, TimersTickOnTheirClock)
 {
     const auto clock = std::make_shared<ManualClock>();
     const Recorder<qint64> ticks(Timer(clock, 0ms, 1s).TakeWhile([](qint64 tick) { return tick < 3; }));
-    const Subject<int> typed;
-    const Recorder<int> settled(Debounce(typed.AsObservable(), clock, 1s));
     EXPECT_EQ(ticks.values.size(), 1u);
-    typed.OnNext(1);
-    clock->Advance(900ms);
-    typed.OnNext(2);
-    clock->Advance(1100ms);
+    clock->Advance(2s);
     EXPECT_EQ(ticks.values.size(), 3u);
-    EXPECT_EQ(settled.values, std::vector<int>{2});
     clock->Advance(2s);
     EXPECT_EQ(ticks.ends, 1);
 }

@@ -46,13 +46,12 @@ TEST_F(TweenTest, LoopsRestartTurnBackOrGoOn)
     };
     for (const Case& loop : {Case{LoopType::Restart, 5, 10}, {LoopType::Yoyo, 5, 0}, {LoopType::Incremental, 15, 20}}) {
         x = 0;
-        MoveX(10, 1).SetLoops(2, loop.type).OnStepComplete(Note("step"));
+        MoveX(10, 1).SetLoops(2, loop.type);
         clock->Advance(1500ms);
         EXPECT_NEAR(x, loop.atOneAndAHalf, 0.2);
         clock->Advance(600ms);
         EXPECT_NEAR(x, loop.atEnd, 1e-9);
     }
-    EXPECT_EQ(events.size(), 6);
 }
 
 TEST_F(TweenTest, ASequencePlaysItsTimeLineInOrder)
@@ -178,16 +177,16 @@ TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)
     }
 }
 
-TEST_F(TweenTest, PausesAndJumps)
+TEST_F(TweenTest, WaitsWhilePaused)
 {
     Sequence sequence = tweens.NewSequence();
     sequence.AppendCallback(Note("begin")).Append(MoveX(10, 1)).AppendCallback(Note("passed")).Append(MoveX(0, 1));
     sequence.Pause();
     clock->Advance(1s);
     EXPECT_EQ(x, 0);
-    sequence.Goto(0);
-    sequence.Goto(1.5, true);
-    EXPECT_NEAR(x, 5, 1e-6);
+    sequence.Play();
+    clock->Advance(1500ms);
+    EXPECT_NEAR(x, 5, 0.2);
     EXPECT_EQ(events.join(u' '), u"begin passed");
     clock->Advance(600ms);
     EXPECT_EQ(x, 0);

@@ -167,17 +167,6 @@ public:
         });
     }
 
-    template <class U>
-    Observable TakeUntil(const Observable<U>& stop) const
-    {
-        return Observable([source = *this, stop](const SinkPtr& sink) {
-            auto handles = std::make_shared<std::pair<Disposable, Disposable>>();
-            handles->first = stop.Subscribe({[sink](const U&) { sink->Complete(); }, {}, {}});
-            handles->second = source.SubscribeTo(sink);
-            return Disposable([handles] { *handles = {}; });
-        });
-    }
-
     Observable DistinctUntilChanged() const
     {
         return Lift<T>([last = std::optional<T>()](const T& value, Detail::Sink<T>& sink) mutable {
@@ -225,29 +214,6 @@ public:
                      *inner = map(value).Subscribe({[sink](const U& item) { sink->Next(item); },
                                                     [sink](const std::exception_ptr& error) { sink->Error(error); },
                                                     {}});
-                 },
-                 [sink](const std::exception_ptr& error) { sink->Error(error); },
-                 {}}));
-            return Disposable([inner, outer] {
-                outer->Dispose();
-                inner->Dispose();
-            });
-        });
-    }
-
-    /// Follows every inner stream side by side.
-    template <class Map>
-    auto SelectMany(Map map) const
-    {
-        using Inner = std::decay_t<std::invoke_result_t<Map&, const T&>>;
-        using U = typename Inner::Value;
-        return Observable<U>([source = *this, map = std::move(map)](const auto& sink) {
-            auto inner = std::make_shared<CompositeDisposable>();
-            auto outer = std::make_shared<Disposable>(source.Subscribe(
-                {[sink, inner, map = map](const T& value) mutable {
-                     inner->Add(map(value).Subscribe({[sink](const U& item) { sink->Next(item); },
-                                                      [sink](const std::exception_ptr& error) { sink->Error(error); },
-                                                      {}}));
                  },
                  [sink](const std::exception_ptr& error) { sink->Error(error); },
                  {}}));

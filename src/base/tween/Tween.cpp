@@ -51,18 +51,6 @@ Tween& Tween::OnStart(std::function<void()> callback)
     return *this;
 }
 
-Tween& Tween::OnUpdate(std::function<void()> callback)
-{
-    core_->onUpdate = std::move(callback);
-    return *this;
-}
-
-Tween& Tween::OnStepComplete(std::function<void()> callback)
-{
-    core_->onStepComplete = std::move(callback);
-    return *this;
-}
-
 Tween& Tween::OnComplete(std::function<void()> callback)
 {
     core_->onComplete = std::move(callback);
@@ -93,15 +81,6 @@ void Tween::Restart() const
         return;
     core_->Rewind();
     core_->playing = true;
-}
-
-void Tween::Goto(double seconds, bool andPlay) const
-{
-    if (!IsActive())
-        return;
-    core_->waited = core_->delay;
-    core_->playing = andPlay;
-    core_->MoveTo(seconds, true);
 }
 
 void Tween::Complete(bool withInnerCallbacks) const
@@ -138,15 +117,6 @@ Sequence& Sequence::Join(const Tween& tween) { return Insert(core_->lastStepAt, 
 Sequence& Sequence::AppendInterval(double seconds)
 {
     core_->lastStepAt = core_->duration;
-    core_->duration += seconds;
-    return *this;
-}
-
-Sequence& Sequence::PrependInterval(double seconds)
-{
-    for (auto& step : core_->steps)
-        step.at += seconds;
-    core_->lastStepAt += seconds;
     core_->duration += seconds;
     return *this;
 }

@@ -55,8 +55,6 @@ public:
     Tween& BindTo(const Owner& owner);
 
     Tween& OnStart(std::function<void()> callback);
-    Tween& OnUpdate(std::function<void()> callback);
-    Tween& OnStepComplete(std::function<void()> callback);
     Tween& OnComplete(std::function<void()> callback);
     Tween& OnKill(std::function<void()> callback);
 
@@ -64,8 +62,6 @@ public:
     void Pause() const;
     /// Back to the start, and playing.
     void Restart() const;
-    /// Jumps to a time of its course and goes on, or waits there.
-    void Goto(double seconds, bool andPlay = false) const;
     /// Jumps to the end and ends there. A sequence's own callbacks on the way run only when asked for.
     void Complete(bool withInnerCallbacks = false) const;
     void Kill(bool complete = false) const;
@@ -97,7 +93,6 @@ public:
     Sequence& Join(const Tween& tween);
     Sequence& Insert(double at, const Tween& tween);
     Sequence& AppendInterval(double seconds);
-    Sequence& PrependInterval(double seconds);
     Sequence& AppendCallback(std::function<void()> callback);
     Sequence& InsertCallback(double at, std::function<void()> callback);
 };

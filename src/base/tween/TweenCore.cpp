@@ -81,7 +81,6 @@ void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
     }
     if (!active)
         return;
-    Call(onUpdate);
     if (active && to >= total && !complete) {
         complete = true;
         if (!nested)
@@ -120,13 +119,8 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
             else
                 RenderSteps(begin, end, begin == 0, innerCallbacks);
             from = loop < last ? (loop + 1) * duration : loop * duration;
-            if (loop < last) {
-                Call(onStepComplete);
-                if (!active)
-                    return;
-                if (loopType != LoopType::Yoyo)
-                    RewindSteps();
-            }
+            if (loop < last && loopType != LoopType::Yoyo)
+                RewindSteps();
         }
         const double begin = timeIn(loop, from);
         const double end = timeIn(loop, to);
@@ -137,17 +131,10 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
         else
             RenderSteps(begin, end, isFirst, innerCallbacks);
     } else {
-        for (; loop < last; ++loop) {
-            Call(onStepComplete);
-            if (!active)
-                return;
-        }
         const double time = duration > 0 ? timeIn(last, to) / duration : 1;
         const double progress = ease(isBackwards(last) ? 1 - time : time);
         motion.apply(progress, loopType == LoopType::Incremental ? last : 0);
     }
-    if (active && to >= TotalDuration())
-        Call(onStepComplete);
 }
 
 void TweenCore::RenderSteps(double from, double to, bool includeFrom, bool innerCallbacks)

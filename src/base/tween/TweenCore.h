@@ -47,7 +47,7 @@ public:
     Life life;
     bool bound = false;
 
-    std::function<void()> onStart, onUpdate, onStepComplete, onComplete, onKill;
+    std::function<void()> onStart, onComplete, onKill;
 
     double waited = 0;    ///< of the delay
     double position = 0;  ///< since the start, over all loops

@@ -81,13 +81,4 @@ int Tweens::KillByTarget(const void* target, bool complete)
     return KillWhere([target](const Detail::TweenCore& core) { return core.target == target; }, complete);
 }
 
-bool Tweens::IsTweening(const void* target) const
-{
-    for (const auto& core : running_) {
-        if (core->active && core->playing && core->target == target)
-            return true;
-    }
-    return false;
-}
-
 }  // namespace Norvane::Base

@@ -58,7 +58,6 @@ public:
 
     int KillById(const QString& id, bool complete = false);
     int KillByTarget(const void* target, bool complete = false);
-    bool IsTweening(const void* target) const;
 
     const std::shared_ptr<Clock>& GetClock() const { return clock_; }
 

@@ -49,9 +49,6 @@ public:
     /// a handler it only closes the gap of lost messages.
     void AddResync(const QString& id, int msgId, Handler handler);
 
-    /// Ends the message being shown, whoever started it.
-    void CompleteCurrent() { Complete(current_); }
-
     /// Whether the table has fallen behind and should show results instead of motion. Stays so until nothing waits.
     bool IsQueueHeavy();
 
