@@ -96,7 +96,9 @@ struct DailyGuest : TappedEvening {
     /// Whatever lies over the lobby goes.
     void GoHome()
     {
-        for (int modal = 0; modal < 3 && game.Navigation().CurrentModalController(); ++modal) {
+        // What celebrates something over a screen takes the key first, and fades away in real time.
+        QElapsedTimer patience;
+        for (patience.start(); game.Navigation().CurrentModalController() && patience.elapsed() < 5000;) {
             game.PressEscape();
             Pass(500ms);
         }
