@@ -8,7 +8,7 @@ namespace Norvane::Composition {
 /// in `features`, which registers itself:
 ///
 ///     const RegisteredFeature shelf({
-///         .types = [] { qmlRegisterType<ShelfView>("Norvane", 1, 0, "ShelfView"); },
+///         .types = [] { RegisterType<ShelfView>("ShelfView"); },
 ///         .player = [](Base::Scope& scope) { scope.BindTo<IShelfRepository, HttpShelfRepository>(); },
 ///         .routes = {{.path = Places::shelf.Path(), .view = QStringLiteral("Shelf")}},
 ///     });

@@ -40,7 +40,6 @@ public:
                      std::shared_ptr<Domain::Analytics::IGameServices> gameServices,
                      std::shared_ptr<Domain::PerformanceAnalyzer::IHardware> hardware,
                      std::shared_ptr<Base::Clock> clock);
-    ~AnalyticsService() override { EndLife(); }
 
     Base::Task<bool> Init() override;
     Base::Task<> SendEvent(QString eventName, QVariantMap eventParams) override;

@@ -9,7 +9,6 @@ namespace Norvane::Application::Authentication {
 class LogoutRepository : public Domain::Authentication::Logout::ILogoutRepository, public Base::Owner {
 public:
     explicit LogoutRepository(std::shared_ptr<BestHttp::BestHttpRepository> http) : http_(std::move(http)) {}
-    ~LogoutRepository() override { EndLife(); }
 
     Base::Task<LogoutResponse> Logout(LogoutRequest) override
     {

@@ -48,7 +48,6 @@ public:
         std::shared_ptr<Domain::Core::Exceptions::IApplicationExceptionFactory> applicationExceptionFactory,
         std::shared_ptr<Domain::Core::Exceptions::IDomainExceptionFactory> domainExceptionFactory,
         std::shared_ptr<Domain::Utils::TimeService> timeService);
-    ~BestHttpRepository() { EndLife(); }
 
     bool IsSending() const { return client_.IsSending(); }
 

@@ -9,7 +9,6 @@ class AdminBonusRepository : public Domain::Bonuses::IAdminBonusRepository, publ
 public:
     AdminBonusRepository(std::shared_ptr<BonusesRepository> bonuses,
                          std::shared_ptr<BestHttp::BestHttpRepository> repository);
-    ~AdminBonusRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::AdminBonus> GetAdminBonus() override { return bonus_.Get(); }
     Base::Task<Domain::Bonuses::AdminBonus> ClaimAdminBonus() override;

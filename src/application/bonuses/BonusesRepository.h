@@ -26,7 +26,6 @@ public:
                       std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                       std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
                       std::shared_ptr<Domain::Utils::TimeService> time);
-    ~BonusesRepository() override { EndLife(); }
 
     Base::Task<> SubscribeForSocketEvents() override;
     Base::Observable<BonusDto> Bonuses() const override;

@@ -10,7 +10,6 @@ public:
     CashbackRepository(std::shared_ptr<BonusesRepository> bonuses,
                        std::shared_ptr<BestHttp::BestHttpRepository> repository,
                        std::shared_ptr<Domain::Utils::TimeService> time);
-    ~CashbackRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::Cashback> GetCashback() override { return cashback_.Get(); }
     Base::Observable<bool> GetDesync() override;

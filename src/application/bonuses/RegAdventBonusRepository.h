@@ -11,7 +11,6 @@ public:
     RegAdventBonusRepository(std::shared_ptr<BonusesRepository> bonuses,
                              std::shared_ptr<BestHttp::BestHttpRepository> repository,
                              std::shared_ptr<Domain::Utils::TimeService> time);
-    ~RegAdventBonusRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::RegAdventBonus> GetRegAdventBonus(bool force) override;
     Base::Task<Domain::Bonuses::RegAdventBonusReward> ClaimRegAdventBonus() override;

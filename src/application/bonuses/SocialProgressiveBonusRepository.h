@@ -11,7 +11,6 @@ public:
     SocialProgressiveBonusRepository(std::shared_ptr<BonusesRepository> bonuses,
                                      std::shared_ptr<BestHttp::BestHttpRepository> repository,
                                      std::shared_ptr<Domain::Utils::TimeService> time);
-    ~SocialProgressiveBonusRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::SocialProgressiveBonus> GetSocialProgressiveBonus() override;
     Base::Task<Domain::Bonuses::SocialProgressiveBonus> ClaimSocialProgressiveBonus() override;

@@ -16,7 +16,6 @@ public:
     StampCardRepository(std::shared_ptr<BonusesRepository> bonuses,
                         std::shared_ptr<BestHttp::BestHttpRepository> repository,
                         std::shared_ptr<Domain::Utils::TimeService> time, std::shared_ptr<StoreDoor> store);
-    ~StampCardRepository() override { EndLife(); }
 
     /// Its events are those of all bonuses.
     Base::Task<> SubscribeForSocketEvents() override { return Base::CompletedTask(); }

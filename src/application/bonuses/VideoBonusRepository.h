@@ -9,7 +9,6 @@ namespace Norvane::Application::Bonuses {
 class VideoBonusRepository : public Domain::Bonuses::IVideoBonusRepository, public Base::Owner {
 public:
     VideoBonusRepository(std::shared_ptr<BonusesRepository> bonuses, std::shared_ptr<Domain::Utils::TimeService> time);
-    ~VideoBonusRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::VideoBonus> GetVideoBonus() override;
     Base::Task<Domain::Bonuses::VideoBonus> ClaimVideoBonus(bool useSkippies) override;

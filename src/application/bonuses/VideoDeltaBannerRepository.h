@@ -8,7 +8,6 @@ namespace Norvane::Application::Bonuses {
 class VideoDeltaBannerRepository : public Domain::Bonuses::IVideoDeltaBannerRepository, public Base::Owner {
 public:
     explicit VideoDeltaBannerRepository(std::shared_ptr<BonusesRepository> bonuses);
-    ~VideoDeltaBannerRepository() override { EndLife(); }
 
     Base::Observable<Domain::Bonuses::VideoDeltaBanner> GetVideoDeltaBanner() override;
     Base::Task<Domain::Bonuses::VideoDeltaBanner> ClaimVideoDeltaBanner(bool useSkippies) override;

@@ -37,7 +37,6 @@ public:
                          std::shared_ptr<Domain::Utils::TimeService> time,
                          std::shared_ptr<Domain::PersistentData::ChallengesPersistentRepository> store,
                          std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
-    ~ChallengesRepository() override { EndLife(); }
 
     Base::Task<> SubscribeForChallenges() override;
     Base::Task<> GenerateChallenges() override;

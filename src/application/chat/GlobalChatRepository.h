@@ -25,7 +25,7 @@ namespace Norvane::Application::Chat {
 
 /// The global chat over HTTP, and its news over the namespace of the player's channel. Each load of the topics moves
 /// the namespace to the channel that he is in by then.
-class GlobalChatRepository final : public Domain::Chat::IGlobalChatRepository, public Base::Owner {
+class GlobalChatRepository : public Domain::Chat::IGlobalChatRepository, public Base::Owner {
 public:
     using ConversationId = Domain::Chat::ConversationId;
     using GlobalConversation = Domain::Chat::GlobalConversation;
@@ -39,7 +39,6 @@ public:
                          std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats,
                          std::shared_ptr<Domain::Localization::ILocalizationService> localization,
                          std::shared_ptr<Domain::Config::IConfigRepository> config, std::shared_ptr<Base::Clock> clock);
-    ~GlobalChatRepository() override { EndLife(); }
 
     Base::Observable<GlobalMessage> MessageReceived() const override { return messageReceived_; }
     Base::Observable<GlobalMessageDeleted> MessageDeleted() const override { return messageDeleted_; }

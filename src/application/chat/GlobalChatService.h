@@ -19,7 +19,7 @@ class ICurrentUserDataRepository;
 
 namespace Norvane::Application::Chat {
 
-class GlobalChatService final : public Domain::Chat::IGlobalChatService, public Base::Owner {
+class GlobalChatService : public Domain::Chat::IGlobalChatService, public Base::Owner {
 public:
     using ConversationId = Domain::Chat::ConversationId;
     using GlobalConversation = Domain::Chat::GlobalConversation;
@@ -34,7 +34,6 @@ public:
                       std::shared_ptr<Domain::Config::IConfigRepository> config,
                       std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats,
                       std::shared_ptr<Domain::Utils::TimeService> time);
-    ~GlobalChatService() override { EndLife(); }
 
     const Base::ReactiveCollection<GlobalConversationCell>& Conversations() const override { return conversations_; }
     GlobalConversationCell GetConversationById(const ConversationId& id) const override;

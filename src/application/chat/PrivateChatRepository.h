@@ -18,7 +18,6 @@ class PrivateChatRepository : public Domain::Chat::IPrivateChatRepository, publi
 public:
     PrivateChatRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                           std::shared_ptr<Domain::SocketService::ISocketService> sockets);
-    ~PrivateChatRepository() override { EndLife(); }
 
     Base::Observable<Base::Unit> ConnectionLost() const override { return connectionLost_; }
     Base::Observable<Domain::Chat::PrivateMessageReceived> MessageReceived() const override { return messageReceived_; }

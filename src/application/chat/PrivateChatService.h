@@ -23,7 +23,6 @@ public:
                        std::shared_ptr<Domain::Utils::TimeService> time,
                        std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                        std::shared_ptr<Domain::Config::IConfigRepository> config);
-    ~PrivateChatService() override { EndLife(); }
 
     Base::Task<> SubscribeForSocketEvents() override { return repository_->SubscribeForSocketEvents(); }
     Base::Observable<Base::Unit> Reconnected() const override { return reconnected_; }

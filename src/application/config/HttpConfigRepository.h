@@ -13,7 +13,6 @@ namespace Norvane::Application::Config {
 class HttpConfigRepository : public Domain::Config::IConfigRepository, public Base::Owner {
 public:
     explicit HttpConfigRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository);
-    ~HttpConfigRepository() override { EndLife(); }
 
     const Domain::Config::Content& Content() const override { return response_.content; }
     const Domain::Config::Core& Core() const override { return response_.core; }

@@ -18,7 +18,6 @@ public:
     FirebaseRemoteConfigRepository(std::shared_ptr<Config::ApplicationConfigService> configService,
                                    std::shared_ptr<IRemoteConfigClient> client,
                                    std::shared_ptr<Domain::Services::IReachability> reachability);
-    ~FirebaseRemoteConfigRepository() override { EndLife(); }
 
     Base::Task<Domain::Firebase::FirebaseRemoteConfigResponse> GetRemoteConfig() override;
 

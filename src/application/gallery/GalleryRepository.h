@@ -19,7 +19,6 @@ public:
         : repository_(std::move(repository)), user_(std::move(currentUserDataRepository))
     {
     }
-    ~GalleryRepository() override { EndLife(); }
 
     Base::Observable<GalleryImages> OwnImages() const override
     {

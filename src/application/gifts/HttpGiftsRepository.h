@@ -14,7 +14,6 @@ namespace Norvane::Application::Gifts {
 class HttpGiftsRepository : public Domain::Gifts::IGiftsRepository, public Base::Owner {
 public:
     explicit HttpGiftsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http) : http_(std::move(http)) {}
-    ~HttpGiftsRepository() override { EndLife(); }
 
     Base::Task<Domain::Gifts::GiftsResponse> GetGiftsData() override;
     Base::Task<> SendGiftToPlayer(Domain::Gifts::GiftsRequest request) override;

@@ -29,7 +29,6 @@ public:
     ImageService(std::shared_ptr<Domain::Config::IConfigRepository> httpConfigRepository,
                  std::shared_ptr<BestHttp::BestHttpRepository> bestHttpRepository,
                  std::shared_ptr<Domain::Cache::DownloadedImageCache> cache);
-    ~ImageService() override { EndLife(); }
 
     using IImageService::GetImage;
     TexturePtr GetImage(ImageCategory imageCategory, const EffectPtr& effect, const QString& url) override;

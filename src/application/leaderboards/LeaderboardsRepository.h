@@ -18,7 +18,6 @@ public:
 
     LeaderboardsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                            std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
-    ~LeaderboardsRepository() override { EndLife(); }
 
     Base::Task<LeaderboardResponse> GetRichestLeaderboard() override { return Get(LeaderboardsTab::Richest); }
     Base::Task<LeaderboardResponse> GetEarnedChipsLeaderboard() override { return Get(LeaderboardsTab::EarnedChips); }

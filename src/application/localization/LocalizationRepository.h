@@ -18,7 +18,6 @@ class LocalizationRepository : public Domain::Localization::ILocalizationReposit
 public:
     LocalizationRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                            std::shared_ptr<Domain::Config::IConfigRepository> configRepository);
-    ~LocalizationRepository() override { EndLife(); }
 
     Base::Task<LocalizationsResponse> GetLocalizations(LocalizationRequest request) override;
 

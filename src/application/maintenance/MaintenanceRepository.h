@@ -18,7 +18,6 @@ public:
 
     MaintenanceRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                           std::shared_ptr<Domain::SocketService::ISocketService> socketService);
-    ~MaintenanceRepository() override { EndLife(); }
 
     Base::Task<Response> GetMaintenance() override;
     Base::Observable<Response> Current() const override { return current_; }

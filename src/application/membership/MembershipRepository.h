@@ -22,7 +22,6 @@ public:
     MembershipRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                          std::shared_ptr<Domain::SocketService::ISocketService> socketService,
                          std::shared_ptr<Base::Clock> clock);
-    ~MembershipRepository() override { EndLife(); }
 
     Base::Observable<Domain::Membership::Membership> GetMembership() const override
     {

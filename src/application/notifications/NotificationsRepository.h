@@ -22,7 +22,6 @@ public:
     NotificationsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                             std::shared_ptr<Domain::SocketService::ISocketService> sockets,
                             std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
-    ~NotificationsRepository() override { EndLife(); }
 
     Base::Task<> SubscribeForSocketEvents() override;
     Base::Observable<std::vector<Notification>> NotificationsList() const override { return list_; }

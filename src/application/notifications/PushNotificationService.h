@@ -31,7 +31,6 @@ public:
                             std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                             const std::shared_ptr<Domain::Localization::ILocalizationService>& localization,
                             std::shared_ptr<Base::Clock> clock);
-    ~PushNotificationService() override { EndLife(); }
 
     void InitNotificationChannels() override;
     bool IsPermissionGranted() const override;

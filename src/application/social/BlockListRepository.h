@@ -18,7 +18,6 @@ public:
     BlockListRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                         std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository,
                         std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository);
-    ~BlockListRepository() override { EndLife(); }
 
     Base::Observable<std::vector<BlockedUser>> GetBlockList(bool forceUpdate) override;
     Base::Task<> BlockUser(QString userId) override;

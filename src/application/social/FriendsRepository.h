@@ -14,7 +14,6 @@ class FriendsRepository : public Domain::Social::Friends::IFriendsRepository, pu
 public:
     FriendsRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                       std::shared_ptr<Domain::Notifications::INotificationsRepository> notificationsRepository);
-    ~FriendsRepository() override { EndLife(); }
 
     Base::Observable<std::vector<SimpleProfile>> Friends() const override { return friends_; }
     Base::Task<std::vector<Domain::Social::Models::FriendProfileModel>> GetFriendsList() override;

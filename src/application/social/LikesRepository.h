@@ -14,7 +14,6 @@ public:
         : repository_(std::move(repository))
     {
     }
-    ~LikesRepository() override { EndLife(); }
 
     Base::Task<> LikeAccount(QString userId) override;
     void UpdateLikedUsers(const QString& userId) override { likedUsers_.push_back(userId); }

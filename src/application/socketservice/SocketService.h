@@ -16,10 +16,10 @@ namespace Norvane::Application::SocketService {
 
 class SocketNamespace;
 
-class SocketService final : public Domain::SocketService::ISocketService,
-                            public Domain::SocketService::ISocketStatus,
-                            public Base::IDisposable,
-                            public Base::Owner {
+class SocketService : public Domain::SocketService::ISocketService,
+                      public Domain::SocketService::ISocketStatus,
+                      public Base::IDisposable,
+                      public Base::Owner {
 public:
     SocketService(std::shared_ptr<Config::ApplicationConfigService> configService,
                   std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessionService,

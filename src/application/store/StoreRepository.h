@@ -20,7 +20,6 @@ public:
                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                     std::shared_ptr<Domain::Utils::TimeService> time,
                     std::shared_ptr<Domain::PersistentData::PurchasesPersistentRepository> purchases);
-    ~StoreRepository() override { EndLife(); }
 
     Base::Task<std::vector<Domain::Store::StoreProduct>> GetStoreProducts() override;
     Base::Task<std::optional<Domain::Store::StoreProduct>> GetStoreDailyDealData() override;

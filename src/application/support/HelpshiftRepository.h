@@ -21,7 +21,6 @@ public:
         : build_(std::move(build)), user_(std::move(user)), http_(std::move(clock))
     {
     }
-    ~HelpshiftRepository() override { EndLife(); }
 
     Base::Task<> CreateIssue(QString content) override;
 

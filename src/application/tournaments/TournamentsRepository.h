@@ -30,7 +30,6 @@ public:
                           std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                           std::shared_ptr<Domain::SocketService::ISocketService> sockets,
                           std::shared_ptr<Domain::Utils::TimeService> time);
-    ~TournamentsRepository() override { EndLife(); }
 
     Base::Task<> SubscribeForSocketEvents() override;
     Base::Task<std::vector<Tournament>> GetAllTournaments() override;

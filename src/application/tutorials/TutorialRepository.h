@@ -12,7 +12,6 @@ namespace Norvane::Application::Tutorials {
 class TutorialRepository : public Domain::Tutorials::ITutorialRepository, public Base::Owner {
 public:
     explicit TutorialRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository);
-    ~TutorialRepository() override { EndLife(); }
 
     /// With what the player's data say.
     void Seed(const std::vector<QString>& completedTutorials) { completedTutorials_.OnNext(completedTutorials); }

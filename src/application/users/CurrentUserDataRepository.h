@@ -32,7 +32,6 @@ public:
                               std::shared_ptr<Tutorials::TutorialRepository> tutorialRepository,
                               std::shared_ptr<Domain::Services::Image::IImageService> imageService,
                               std::shared_ptr<Domain::Utils::TimeService> timeService);
-    ~CurrentUserDataRepository() override { EndLife(); }
 
     Base::Observable<Domain::Profile::ProfileModel> Profile() const override { return Present(profile_); }
     Base::Observable<Domain::Analytics::AnalyticsModel> Analytics() const override { return Present(analytics_); }

@@ -22,7 +22,6 @@ public:
 
     UsersDataRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                         std::shared_ptr<Domain::Utils::TimeService> timeService);
-    ~UsersDataRepository() override { EndLife(); }
 
     Base::Task<UserByIdDataResponse> GetUserDataById(QString id) override { return Ask(id, false); }
     Base::Observable<UserByIdDataResponse> GetUserDataByIdObservable(QString id) override { return Follow(id, false); }

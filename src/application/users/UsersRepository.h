@@ -14,7 +14,6 @@ public:
         : repository_(std::move(repository))
     {
     }
-    ~UsersRepository() override { EndLife(); }
 
     Base::Task<int> GetUsersOnlineTotal() override;
     Base::Task<Users> GetUsersOnlineList(std::optional<int> count, std::optional<int> page) override;

@@ -77,7 +77,7 @@ std::shared_ptr<T> Construct(Scope& scope)
     if constexpr (CanConstruct<T>(std::make_index_sequence<Count>())) {
         return [&scope]<std::size_t... I>(std::index_sequence<I...>)
         {
-            return std::make_shared<T>((static_cast<void>(I), Dependency{scope})...);
+            return std::make_shared<Made<T>>((static_cast<void>(I), Dependency{scope})...);
         }
         (std::make_index_sequence<Count>());
     } else {

@@ -3,6 +3,7 @@
 #include "base/reactive/Disposable.h"
 
 #include <memory>
+#include <type_traits>
 #include <utility>
 #include <vector>
 
@@ -19,7 +20,9 @@ class Scope;
 /// A coroutine that is a member function of an Owner never goes on once that owner is gone: when its wait ends, it is
 /// unwound where it stands, so `this` is safe after every `co_await`. Subscriptions handed to `Own` end with the owner.
 ///
-/// A class whose members may still publish while they are being destroyed calls `EndLife` in its own destructor.
+/// Scopes and layouts end the life of what they have made before anything of it goes; see EndsFirst. Who makes an owner
+/// by himself, and gives it members that may still publish while they are being destroyed, has it call `EndLife` in its
+/// own destructor.
 class Owner {
 public:
     Owner();
@@ -46,6 +49,18 @@ private:
     mutable std::vector<Hold*> holds_;
     mutable CompositeDisposable handles_;
 };
+
+/// An owner whose life has ended before the first of its members goes.
+template <class T>
+class EndsFirst : public T {
+public:
+    using T::T;
+    ~EndsFirst() { this->EndLife(); }
+};
+
+/// T as whoever makes it for others should make it.
+template <class T>
+using Made = std::conditional_t<std::is_convertible_v<T*, Owner*>, EndsFirst<T>, T>;
 
 /// Keeps a handle until its line ends or its owner does, whichever is first: a loader, a silence, a lock.
 ///

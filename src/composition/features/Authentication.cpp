@@ -38,9 +38,8 @@
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
 #include "screens/start/MaintenanceWarning.h"
 #include "screens/start/StartPlaces.h"
+#include "ui/core/RegisterType.h"
 #include "ui/navigation/FromLink.h"
-
-#include <QQmlEngine>
 
 namespace Norvane::Composition {
 
@@ -51,13 +50,12 @@ namespace {
 
 void RegisterTypes()
 {
-    constexpr const char* module = "Norvane";
-    qmlRegisterType<UI::Authentication::AuthenticationView>(module, 1, 0, "AuthenticationView");
-    qmlRegisterType<UI::Authentication::EmailLoginView>(module, 1, 0, "EmailLoginView");
-    qmlRegisterType<UI::Authentication::EmailNewPasswordView>(module, 1, 0, "EmailNewPasswordView");
-    qmlRegisterType<UI::Authentication::EmailPasswordResetView>(module, 1, 0, "EmailPasswordResetView");
-    qmlRegisterType<UI::Authentication::EmailRegistrationView>(module, 1, 0, "EmailRegistrationView");
-    qmlRegisterType<UI::Authentication::LoginView>(module, 1, 0, "LoginView");
+    UI::RegisterType<UI::Authentication::AuthenticationView>("AuthenticationView");
+    UI::RegisterType<UI::Authentication::EmailLoginView>("EmailLoginView");
+    UI::RegisterType<UI::Authentication::EmailNewPasswordView>("EmailNewPasswordView");
+    UI::RegisterType<UI::Authentication::EmailPasswordResetView>("EmailPasswordResetView");
+    UI::RegisterType<UI::Authentication::EmailRegistrationView>("EmailRegistrationView");
+    UI::RegisterType<UI::Authentication::LoginView>("LoginView");
 }
 
 }  // namespace

@@ -7,8 +7,7 @@
 #include "screens/devtools/DeveloperSettings.h"
 #include "screens/devtools/FrameRate.h"
 #include "screens/devtools/UiConsole.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::Composition {
 
@@ -17,10 +16,10 @@ using namespace UI::DevTools;
 const RegisteredFeature developerTools({
     .types =
         [] {
-            qmlRegisterType<ConsoleLog>("Norvane", 1, 0, "ConsoleLog");
-            qmlRegisterType<UI::DevTools::DeveloperSettings>("Norvane", 1, 0, "DeveloperSettings");
-            qmlRegisterType<FrameRate>("Norvane", 1, 0, "FrameRate");
-            qmlRegisterType<UiConsole>("Norvane", 1, 0, "UiConsole");
+            UI::RegisterType<ConsoleLog>("ConsoleLog");
+            UI::RegisterType<UI::DevTools::DeveloperSettings>("DeveloperSettings");
+            UI::RegisterType<FrameRate>("FrameRate");
+            UI::RegisterType<UiConsole>("UiConsole");
         },
     .application =
         [](Base::Scope& scope) {

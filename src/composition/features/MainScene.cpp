@@ -14,13 +14,12 @@
 #include "screens/main/ConnectionWatch.h"
 #include "screens/main/MainView.h"
 #include "screens/start/MaintenanceWarning.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::Composition {
 
 const RegisteredFeature mainScene({
-    .types = [] { qmlRegisterType<UI::Main::MainView>("Norvane", 1, 0, "MainView"); },
+    .types = [] { UI::RegisterType<UI::Main::MainView>("MainView"); },
     .scene =
         [](Base::Scope& scope) {
             scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();

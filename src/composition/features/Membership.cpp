@@ -9,8 +9,7 @@
 #include "screens/offers/EngagementImageView.h"
 #include "screens/offers/NotEnoughCoinsView.h"
 #include "screens/offers/PromoOffersView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::Composition {
 
@@ -19,12 +18,12 @@ namespace Places = UI::Lobby::Places;
 const RegisteredFeature membership({
     .types =
         [] {
-            qmlRegisterType<UI::Membership::VipPopupView>("Norvane", 1, 0, "VipPopupView");
-            qmlRegisterType<UI::Membership::VipProductView>("Norvane", 1, 0, "VipProductView");
-            qmlRegisterType<UI::Membership::XpBoostersView>("Norvane", 1, 0, "XpBoostersView");
-            qmlRegisterType<UI::Offers::EngagementImageView>("Norvane", 1, 0, "EngagementImageView");
-            qmlRegisterType<UI::Offers::NotEnoughCoinsView>("Norvane", 1, 0, "NotEnoughCoinsView");
-            qmlRegisterType<UI::Offers::PromoOffersView>("Norvane", 1, 0, "PromoOffersView");
+            UI::RegisterType<UI::Membership::VipPopupView>("VipPopupView");
+            UI::RegisterType<UI::Membership::VipProductView>("VipProductView");
+            UI::RegisterType<UI::Membership::XpBoostersView>("XpBoostersView");
+            UI::RegisterType<UI::Offers::EngagementImageView>("EngagementImageView");
+            UI::RegisterType<UI::Offers::NotEnoughCoinsView>("NotEnoughCoinsView");
+            UI::RegisterType<UI::Offers::PromoOffersView>("PromoOffersView");
         },
     .player = [](Base::Scope& scope) { scope.Bind<Domain::Store::GetNotEnoughCoinsProductUseCase>(); },
     .routes = {{.path = Places::vipPopup.Path(), .view = QStringLiteral("VipPopup")},

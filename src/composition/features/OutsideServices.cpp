@@ -23,9 +23,8 @@
 #include "screens/advertisements/HouseFilmView.h"
 #include "screens/engagement/ConsentQuestion.h"
 #include "screens/engagement/EngagementBanners.h"
+#include "ui/core/RegisterType.h"
 #include "ui/navigation/NavigationService.h"
-
-#include <QQmlEngine>
 
 namespace Norvane::Composition {
 
@@ -67,7 +66,7 @@ std::shared_ptr<Application::Sentry::SentryRuntimeConfigService> MakeSentryConfi
 }  // namespace
 
 const RegisteredFeature outsideServices({
-    .types = [] { qmlRegisterType<UI::Advertisements::HouseFilmView>("Norvane", 1, 0, "HouseFilmView"); },
+    .types = [] { UI::RegisterType<UI::Advertisements::HouseFilmView>("HouseFilmView"); },
     .application =
         [](Base::Scope& scope) {
             scope.BindTo<Services::IUrlService, Device::UrlService>();

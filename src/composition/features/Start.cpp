@@ -13,9 +13,8 @@
 #include "screens/start/InAppUpdateServices.h"
 #include "screens/start/MaintenanceView.h"
 #include "screens/start/StartPlaces.h"
+#include "ui/core/RegisterType.h"
 #include "ui/widgets/indicators/SplashService.h"
-
-#include <QQmlEngine>
 
 namespace Norvane::Composition {
 
@@ -24,8 +23,8 @@ namespace Places = UI::Start::Places;
 const RegisteredFeature start({
     .types =
         [] {
-            qmlRegisterType<UI::Start::AppStartView>("Norvane", 1, 0, "AppStartView");
-            qmlRegisterType<UI::Start::MaintenanceView>("Norvane", 1, 0, "MaintenanceView");
+            UI::RegisterType<UI::Start::AppStartView>("AppStartView");
+            UI::RegisterType<UI::Start::MaintenanceView>("MaintenanceView");
         },
     .application =
         [](Base::Scope& scope) {

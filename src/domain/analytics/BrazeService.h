@@ -26,7 +26,6 @@ public:
     BrazeService(std::shared_ptr<IBrazeSdk> sdk, std::shared_ptr<Users::ICurrentUserDataRepository> user,
                  std::shared_ptr<Config::IConfigRepository> config,
                  std::shared_ptr<Bonuses::IsVideoDeltaBannerReadyUseCase> isVideoReady);
-    ~BrazeService() override { EndLife(); }
 
     Base::Task<> SetUserId(QString analyticsId) override;
     /// Ends at once; the work goes on behind it.

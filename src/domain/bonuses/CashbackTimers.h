@@ -27,7 +27,6 @@ public:
                    std::shared_ptr<Notifications::IPushNotificationService> push,
                    std::shared_ptr<Permissions::PermissionService> permissions,
                    std::shared_ptr<Utils::TimeService> time);
-    ~CashbackTimers() { EndLife(); }
 
 private:
     void OnCashback(const Cashback& cashback);

@@ -15,7 +15,6 @@ public:
         : repository_(std::move(repository)), user_(std::move(user)), clock_(std::move(clock))
     {
     }
-    ~ClaimLevelUpBonusUseCase() { EndLife(); }
 
     Base::Task<LevelUpBonus> Execute();
     /// For whoever celebrates the level, with its rewards or without: never fails.

@@ -19,7 +19,6 @@ public:
                        std::shared_ptr<Permissions::PermissionService> permissions,
                        std::shared_ptr<PersistentData::MainSettingsPersistentRepository> settings,
                        std::shared_ptr<Utils::TimeService> time);
-    ~FreeCoinsReminders() { EndLife(); }
 
 private:
     void Schedule(Notifications::PushNotificationType type, int id, qint64 when) const;

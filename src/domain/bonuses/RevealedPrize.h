@@ -21,7 +21,6 @@ public:
                 ClaimUnseen();
         }));
     }
-    ~RevealedPrize() { EndLife(); }
 
     /// Ends with the claim's answer, whoever has begun it.
     Base::Task<> Claim()

@@ -22,7 +22,6 @@ public:
           runner_(std::move(runner))
     {
     }
-    ~VideoBonusPrize() { EndLife(); }
 
     /// Whether the player has seen the film to its end.
     Base::Task<bool> EarnByFilm();

@@ -36,7 +36,6 @@ public:
                                  std::shared_ptr<Users::ICurrentUserDataRepository> user,
                                  std::shared_ptr<Services::IReachability> reachability,
                                  std::shared_ptr<Base::Clock> clock);
-    ~RerollChallengeRewardUseCase() override { EndLife(); }
 
     Base::Task<> Execute(RerollChallengeCommand command) override;
     bool CanUseSkippies(ChallengesCategoryIds categoryId) const;

@@ -21,7 +21,6 @@ public:
         : user_(std::move(currentUserDataRepository))
     {
     }
-    ~UseCaseRunner() { EndLife(); }
 
     template <class UseCase, class... Command>
     auto Run(std::shared_ptr<UseCase> useCase, Command... command)

@@ -15,7 +15,6 @@ public:
         : repository_(std::move(repository)), users_(std::move(users)), currentUser_(std::move(currentUser))
     {
     }
-    ~DonateProductUseCase() { EndLife(); }
 
     Base::Task<> Execute(DonationsRequest request);
 

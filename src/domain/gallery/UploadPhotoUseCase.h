@@ -41,7 +41,6 @@ public:
                        std::shared_ptr<Users::ICurrentUserDataRepository> currentUserDataRepository,
                        std::shared_ptr<Config::IConfigRepository> configRepository,
                        std::shared_ptr<INotificationService> notificationService);
-    ~UploadPhotoUseCase() override { EndLife(); }
 
     Base::Task<> Execute(UploadPhotoCommand command) override;
 

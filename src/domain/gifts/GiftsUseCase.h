@@ -16,7 +16,6 @@ struct GiftProductDTO {
 class GiftsUseCase : public Base::Owner {
 public:
     explicit GiftsUseCase(std::shared_ptr<IGiftsRepository> repository) : repository_(std::move(repository)) {}
-    ~GiftsUseCase() { EndLife(); }
 
     Base::Task<std::vector<GiftProductDTO>> Execute();
 

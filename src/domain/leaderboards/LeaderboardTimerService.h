@@ -17,7 +17,6 @@ public:
     using Seconds = std::chrono::seconds;
 
     explicit LeaderboardTimerService(std::shared_ptr<Utils::TimeService> time);
-    ~LeaderboardTimerService() { EndLife(); }
 
     Base::Observable<Seconds> TimeLeft() const { return timeLeft_; }
     /// Once for each new week.

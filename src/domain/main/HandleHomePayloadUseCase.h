@@ -55,7 +55,6 @@ public:
         std::shared_ptr<PersistentData::OnboardingPersistentRepository> onboarding,
         std::shared_ptr<Services::IReachability> reachability, std::shared_ptr<Utils::TimeService> time,
         std::shared_ptr<Base::Clock> clock, std::shared_ptr<Base::Random> random);
-    ~HandleHomePayloadUseCase() override { EndLife(); }
 
     /// Never fails: reports and offers may, and the player is home all the same.
     Base::Task<HandleHomePayloadResult> Execute(HomeViewPayload payload) override;

@@ -41,7 +41,6 @@ public:
                  std::shared_ptr<Ads::IAdsClient> ads, std::shared_ptr<Support::IHelpshiftService> support,
                  std::shared_ptr<Notifications::IPushNotificationService> push,
                  std::shared_ptr<Notifications::DeviceRegistration> registration);
-    ~Introduction() { EndLife(); }
 
     /// Once the player's data are there.
     void Introduce();

@@ -44,7 +44,6 @@ public:
                 std::shared_ptr<Tournaments::ITournamentsRepository> tournaments,
                 std::shared_ptr<Chat::IPrivateChatService> privateChat,
                 std::shared_ptr<Chat::IGlobalChatService> globalChat);
-    ~LiveUpdates() { EndLife(); }
 
     /// Ends when the player's own data are live and whole. The rest follows by itself, and stays empty if it fails.
     Base::Task<> Open();

@@ -47,7 +47,6 @@ public:
                 std::shared_ptr<Tutorials::ITutorialRepository> tutorials,
                 std::shared_ptr<Localization::ILocalizationService> localization,
                 std::shared_ptr<Config::IConfigRepository> config);
-    ~MainUseCase() override { EndLife(); }
 
     /// Fails when the line or the server does; the player stays signed in then.
     Base::Task<MainResult> Execute(MainCommand command) override;

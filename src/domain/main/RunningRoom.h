@@ -29,7 +29,6 @@ public:
     RunningRoom(std::shared_ptr<GameSetup::GamesPlayClient::IGamesPlayClientService> play,
                 std::shared_ptr<Users::ICurrentUserDataRepository> user,
                 std::shared_ptr<Config::IConfigRepository> config, std::shared_ptr<Base::Clock> clock);
-    ~RunningRoom() { EndLife(); }
 
     /// Puts online play in place for the signed-in player. When the room cannot be asked for now, it is asked for again
     /// until it can or until he plays something else.

@@ -20,7 +20,6 @@ public:
     DeviceRegistration(std::shared_ptr<ICloudMessagingRepository> messaging,
                        std::shared_ptr<IPushNotificationRepository> backend,
                        std::shared_ptr<Support::IHelpshiftService> support);
-    ~DeviceRegistration() { EndLife(); }
 
     /// Nothing waits for it, or fails with it: without it the player is merely not called.
     Base::Task<> Register();

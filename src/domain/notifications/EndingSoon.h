@@ -30,7 +30,6 @@ public:
                std::shared_ptr<Bonuses::IStampCardRepository> stampCards,
                std::shared_ptr<PersistentData::NotificationsPersistentRepository> seen,
                std::shared_ptr<Utils::TimeService> time);
-    ~EndingSoon() { EndLife(); }
 
     Base::Observable<ClientNotificationType> OnWarning() const { return onWarning_; }
     /// It may have ended, or been bought anew, since the warning.

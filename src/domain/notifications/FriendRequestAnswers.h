@@ -16,7 +16,6 @@ class FriendRequestAnswers : public Base::Owner {
 public:
     FriendRequestAnswers(std::shared_ptr<Social::Friends::IFriendsRepository> friends,
                          std::shared_ptr<INotificationsRepository> inbox);
-    ~FriendRequestAnswers() { EndLife(); }
 
     Base::Task<> Accept(Notification request);
     Base::Task<> Decline(Notification request);

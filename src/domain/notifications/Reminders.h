@@ -49,7 +49,6 @@ public:
               std::shared_ptr<Localization::ILocalizationService> localization,
               std::shared_ptr<Services::AppLifecycleService> lifecycle, std::shared_ptr<Utils::TimeService> time,
               std::shared_ptr<Base::Random> random);
-    ~Reminders() { EndLife(); }
 
 private:
     void OnVipExpireAtChanged(qint64 expiresAt);

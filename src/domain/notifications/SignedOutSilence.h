@@ -21,7 +21,6 @@ public:
             messaging->DiscardDeviceToken();
         }));
     }
-    ~SignedOutSilence() { EndLife(); }
 };
 
 }  // namespace Norvane::Domain::Notifications

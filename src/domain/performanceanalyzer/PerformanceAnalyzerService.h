@@ -24,7 +24,6 @@ public:
     PerformanceAnalyzerService(std::shared_ptr<PersistentData::MainSettingsPersistentRepository> settings,
                                std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> analytics,
                                std::shared_ptr<IHardware> hardware, std::shared_ptr<IRenderer> renderer);
-    ~PerformanceAnalyzerService() { EndLife(); }
 
     void StartAndroidOSAnalyzer();
     /// A table has opened.

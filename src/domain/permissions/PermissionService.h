@@ -12,7 +12,6 @@ class PermissionService : public Base::Owner {
 public:
     PermissionService(std::shared_ptr<INotificationPermission> permission,
                       std::shared_ptr<Services::AppLifecycleService> lifecycle, std::shared_ptr<Base::Clock> clock);
-    ~PermissionService() { EndLife(); }
 
     void RequestNotificationPermission();
     bool IsPermissionDenied() const;

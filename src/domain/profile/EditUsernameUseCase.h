@@ -16,7 +16,6 @@ public:
         : user_(std::move(currentUserDataRepository))
     {
     }
-    ~EditUsernameUseCase() override { EndLife(); }
 
     Base::Task<> Execute(EditUsernameCommand command) override;
 

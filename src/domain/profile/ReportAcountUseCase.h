@@ -21,7 +21,6 @@ public:
         : user_(std::move(currentUserDataRepository)), notifications_(std::move(notificationService))
     {
     }
-    ~ReportAcountUseCase() override { EndLife(); }
 
     Base::Task<> Execute(ReportAcountCommand command) override;
 

@@ -24,7 +24,6 @@ public:
           notifications_(std::move(notificationService))
     {
     }
-    ~UpdateAvatarUseCase() override { EndLife(); }
 
     Base::Task<> Execute(UpdateAvatarCommand command) override;
 

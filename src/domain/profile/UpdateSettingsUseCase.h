@@ -14,7 +14,6 @@ public:
         : user_(std::move(currentUserDataRepository))
     {
     }
-    ~UpdateSettingsUseCase() override { EndLife(); }
 
     Base::Task<> Execute(UpdateSettingsCommand command) override;
 

@@ -21,7 +21,6 @@ public:
 
     ChangeLanguageUseCase(std::shared_ptr<Localization::ILocalizationService> localization,
                           std::shared_ptr<UpdateSettingsUseCase> updateSettings);
-    ~ChangeLanguageUseCase() override { EndLife(); }
 
     Base::Task<> Execute(ChangeLanguageCommand command) override;
 

@@ -53,7 +53,6 @@ public:
                     std::shared_ptr<Localization::ILocalizationService> localization,
                     std::shared_ptr<PersistentData::LanguagePersistentRepository> language,
                     std::shared_ptr<DeepLink::IDeepLinkService> deepLinks, std::shared_ptr<Utils::TimeService> time);
-    ~AppStartUseCase() override { EndLife(); }
 
     /// Never fails.
     Base::Task<AppStartEnd> Execute(AppStartCommand command) override;

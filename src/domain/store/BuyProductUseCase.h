@@ -18,7 +18,6 @@ public:
                       std::shared_ptr<PaidGoods> paidGoods, std::shared_ptr<Users::ICurrentUserDataRepository> user,
                       std::shared_ptr<Analytics::IBrazeService> engagement,
                       std::shared_ptr<Analytics::IPromoOffers> promoOffers);
-    ~BuyProductUseCase() { EndLife(); }
 
     Base::Task<Transaction> Execute(StoreProduct product, PurchaseSource source);
 

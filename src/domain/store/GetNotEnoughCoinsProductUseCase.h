@@ -13,7 +13,6 @@ public:
         : repository_(std::move(repository))
     {
     }
-    ~GetNotEnoughCoinsProductUseCase() { EndLife(); }
 
     /// The catalogue's first pack that is enough; none when all are too small.
     Base::Task<std::optional<StoreProduct>> Execute(int missingCoins)

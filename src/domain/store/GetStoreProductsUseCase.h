@@ -26,7 +26,6 @@ public:
         : repository_(std::move(repository)), promoOffers_(std::move(promoOffers))
     {
     }
-    ~GetStoreProductsUseCase() { EndLife(); }
 
     Base::Task<StoreProductsResult> Execute();
 

@@ -18,7 +18,6 @@ public:
     PaidGoods(std::shared_ptr<IBillingService> billing, std::shared_ptr<IStoreRepository> repository,
               std::shared_ptr<Users::ICurrentUserDataRepository> user,
               std::shared_ptr<Analytics::IAnalyticsService> analytics, std::shared_ptr<Base::Clock> clock);
-    ~PaidGoods() { EndLife(); }
 
     /// A PurchasePendingException says that the goods will come later.
     Base::Task<Transaction> Deliver(Payment payment, PurchaseSource source);

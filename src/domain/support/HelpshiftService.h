@@ -13,7 +13,6 @@ namespace Norvane::Domain::Support {
 class HelpshiftService : public IHelpshiftService, public Base::Owner {
 public:
     HelpshiftService(std::shared_ptr<IHelpshiftSdk> sdk, std::shared_ptr<Localization::ILocalizationService> texts);
-    ~HelpshiftService() override { EndLife(); }
 
     bool IsAvailable() const override { return sdk_->IsThere(); }
     Base::Observable<int> UnreadMessagesCount() const override { return unread_; }

@@ -42,7 +42,6 @@ public:
             std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
             std::shared_ptr<Notifications::IPushNotificationRepository> registration,
             std::shared_ptr<Permissions::PermissionService> permission);
-    ~ShowFAQ() override { EndLife(); }
 
     Base::Task<> Execute(ShowFAQCommand command) override;
 

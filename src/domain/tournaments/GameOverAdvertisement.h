@@ -35,7 +35,6 @@ public:
                           std::shared_ptr<Utils::VipUtil> vipUtil,
                           std::shared_ptr<Services::IReachability> reachability, std::shared_ptr<Base::Clock> clock,
                           std::shared_ptr<Base::Random> random);
-    ~GameOverAdvertisement() { EndLife(); }
 
     // They end when the player has closed it, or at once; a failure is as if there were none.
     /// Takes its turn among what the lobby has for the player.

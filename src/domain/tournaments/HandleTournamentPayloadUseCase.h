@@ -15,7 +15,6 @@ public:
         : braze_(std::move(braze)), advertisement_(std::move(advertisement))
     {
     }
-    ~HandleTournamentPayloadUseCase() override { EndLife(); }
 
     Base::Task<> Execute(TournamentViewPayload payload) override
     {

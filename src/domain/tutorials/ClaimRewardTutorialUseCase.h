@@ -26,7 +26,6 @@ public:
         : tutorials_(std::move(tutorials)), debts_(std::move(debts)), user_(std::move(user))
     {
     }
-    ~ClaimRewardTutorialUseCase() override { EndLife(); }
 
     Base::Task<> Execute(ClaimRewardTutorialTutorialCommand command) override;
 

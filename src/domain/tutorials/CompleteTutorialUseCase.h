@@ -23,7 +23,6 @@ public:
                             std::shared_ptr<Analytics::IAnalyticsService> analytics,
                             std::shared_ptr<Analytics::IAttributionService> attribution,
                             std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase);
-    ~CompleteTutorialUseCase() override { EndLife(); }
 
     Base::Task<> Execute(CompleteTutorialCommand command) override;
 

@@ -30,7 +30,6 @@ public:
         : completeTutorial_(std::move(completeTutorial)), claimReward_(std::move(claimReward)), debts_(std::move(debts))
     {
     }
-    ~FinishTutorialUseCase() override { EndLife(); }
 
     Base::Task<> Execute(FinishTutorialCommand command) override;
 

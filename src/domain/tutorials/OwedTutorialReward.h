@@ -20,7 +20,6 @@ public:
     OwedTutorialReward(std::shared_ptr<PersistentData::TutorialPersistentRepository> debts,
                        std::shared_ptr<FinishTutorialUseCase> finishTutorial,
                        std::shared_ptr<Core::UseCaseRunner> runner, const std::shared_ptr<Base::Clock>& clock);
-    ~OwedTutorialReward() { EndLife(); }
 
 private:
     void HandOver() const;

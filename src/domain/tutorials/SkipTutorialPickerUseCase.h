@@ -23,7 +23,6 @@ public:
                               std::shared_ptr<Analytics::IAnalyticsService> analytics,
                               std::shared_ptr<Analytics::IAttributionService> attribution,
                               std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> firebase);
-    ~SkipTutorialPickerUseCase() override { EndLife(); }
 
     Base::Task<> Execute(SkipTutorialPickerCommand command) override;
 

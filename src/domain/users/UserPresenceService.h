@@ -12,9 +12,7 @@ class UserPresenceService : public Base::Owner {
 public:
     UserPresenceService(std::shared_ptr<Authentication::Sessions::ISessionService> sessionService,
                         std::shared_ptr<SocketService::ISocketService> socketService,
-                        std::shared_ptr<SocketService::ISocketStatus> socketStatus,
-                        std::shared_ptr<Base::Clock> clock);
-    ~UserPresenceService() { EndLife(); }
+                        std::shared_ptr<SocketService::ISocketStatus> socketStatus, std::shared_ptr<Base::Clock> clock);
 
     void StartUserPresenceTouchInterval();
     void StopUserPresenceTouchInterval() { interval_.Dispose(); }

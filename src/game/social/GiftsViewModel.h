@@ -15,7 +15,6 @@ public:
                    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                    std::shared_ptr<Domain::GameSetup::Client::IClientGameService> gameService,
                    std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications);
-    ~GiftsViewModel() { EndLife(); }
 
     /// Loads the catalogue.
     Base::Task<> InitGiftsData();

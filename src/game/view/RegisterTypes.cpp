@@ -6,6 +6,7 @@
 #include "game/view/TableView.h"
 #include "game/view/TilePainter.h"
 #include "ui/art/ArtProvider.h"
+#include "ui/core/RegisterType.h"
 
 #include <QPainter>
 
@@ -13,12 +14,11 @@ namespace Norvane::Games::Tessellar {
 
 void RegisterTypes()
 {
-    constexpr const char* module = "Norvane";
-    qmlRegisterType<TableView>(module, 1, 0, "TableView");
-    qmlRegisterType<SeatPortrait>(module, 1, 0, "SeatPortrait");
-    qmlRegisterType<TileLayer>(module, 1, 0, "TileLayer");
-    qmlRegisterType<PhrasesAndEmojisView>(module, 1, 0, "PhrasesAndEmojisView");
-    qmlRegisterType<GiftsView>(module, 1, 0, "GiftsView");
+    UI::RegisterType<TableView>("TableView");
+    UI::RegisterType<SeatPortrait>("SeatPortrait");
+    UI::RegisterType<TileLayer>("TileLayer");
+    UI::RegisterType<PhrasesAndEmojisView>("PhrasesAndEmojisView");
+    UI::RegisterType<GiftsView>("GiftsView");
     UI::Art::ArtProvider::Register(QStringLiteral("tile"),
                                    [](QPainter& painter, const QRectF& area, const QStringList& id, double) {
                                        painter.drawImage(area, TilePainter::Face(id.value(0), area.height(), true));

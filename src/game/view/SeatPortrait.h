@@ -18,7 +18,6 @@ class SeatPortrait : public UI::Widget {
 
 public:
     explicit SeatPortrait(QQuickItem* parent = nullptr);
-    ~SeatPortrait() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -13,7 +13,7 @@ constexpr int mouse = 0;
 
 TableView::TableView(QQuickItem* parent) : Widget(parent) { setAcceptedMouseButtons(Qt::LeftButton); }
 
-TableView::~TableView() { EndLife(); }
+TableView::~TableView() = default;
 
 void TableView::Construct(Base::Scope& scope)
 {

@@ -16,7 +16,6 @@ class AdFlags : public Base::Owner {
 public:
     AdFlags(std::shared_ptr<Domain::Firebase::IRemoteConfigRepository> remoteConfig,
             std::shared_ptr<Domain::PerformanceAnalyzer::IHardware> hardware, std::shared_ptr<Base::Clock> clock);
-    ~AdFlags() { EndLife(); }
 
     /// Ends when they are known; where they cannot be had, it asks again after growing pauses.
     Base::Task<> Fetch();

@@ -21,7 +21,6 @@ public:
     AdsClient(std::shared_ptr<AppLovinAdsService> ads, std::shared_ptr<AdFlags> flags,
               std::shared_ptr<Domain::Services::Overlay::IOverlayManagerService> overlays,
               std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
-    ~AdsClient() override { EndLife(); }
 
     void Init(const QString& analyticsId) override { ads_->Init(analyticsId).Forget(); }
     bool IsBannerEnabledFromConfig() const override { return flags_->AreBannersAllowed(); }

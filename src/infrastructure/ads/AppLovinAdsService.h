@@ -25,7 +25,6 @@ public:
                        std::shared_ptr<Base::Clock> clock,
                        std::shared_ptr<Analytics::AppsflyerAttributionService> attribution,
                        std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> firebase);
-    ~AppLovinAdsService() override { EndLife(); }
 
     /// Ends when the network has been asked to start.
     Base::Task<> Init(QString userId);

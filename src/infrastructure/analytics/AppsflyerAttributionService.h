@@ -20,7 +20,6 @@ public:
     AppsflyerAttributionService(std::shared_ptr<BuildKeys> keys, std::shared_ptr<IAttributionSdk> sdk,
                                 std::shared_ptr<Domain::Analytics::IBrazeSdk> engagement,
                                 std::shared_ptr<Base::Clock> clock);
-    ~AppsflyerAttributionService() override { EndLife(); }
 
     void SetUserId(const QString& userId) override;
     void SendEvent(const QString& name, const QVariantMap& parameters = {}) override;

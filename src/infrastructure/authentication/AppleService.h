@@ -13,7 +13,6 @@ class AppleService : public Domain::Authentication::IAppleAuthenticationService,
 public:
     AppleService(std::shared_ptr<IAppleSignInSdk> sdk,
                  std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions);
-    ~AppleService() override { EndLife(); }
 
     bool IsAvailable() const override { return sdk_->IsThere(); }
     Base::Task<AppleIdCredential> GetAppleCredentials() override;

@@ -14,7 +14,6 @@ public:
     using FacebookUser = Domain::Authentication::FacebookUser;
 
     FacebookService(std::shared_ptr<IFacebookSdk> sdk, std::shared_ptr<Base::Clock> clock);
-    ~FacebookService() override { EndLife(); }
 
     bool IsAvailable() const override { return sdk_->IsThere(); }
     void Init() override;

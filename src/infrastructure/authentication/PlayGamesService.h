@@ -13,7 +13,6 @@ namespace Norvane::Infrastructure::Authentication {
 class PlayGamesService : public Domain::Authentication::IPlayGamesService, public Base::Owner {
 public:
     PlayGamesService(std::shared_ptr<IGoogleSignInSdk> sdk, std::shared_ptr<BuildKeys> keys);
-    ~PlayGamesService() override { EndLife(); }
 
     bool IsAvailable() const override;
     Base::Task<PlayGamesUser> GetPlayGamesUser() override;

@@ -14,7 +14,6 @@ struct TillAddress {
 class DesktopBilling : public Domain::Store::IBillingService, public Base::Owner {
 public:
     DesktopBilling(std::shared_ptr<Base::Clock> clock, std::shared_ptr<const TillAddress> till);
-    ~DesktopBilling() override { EndLife(); }
 
     bool Sells(const Domain::Store::StoreProduct& product) const override;
     Base::Task<Domain::Store::Payment> Pay(Domain::Store::StoreProduct product, Domain::Core::UserId player) override;

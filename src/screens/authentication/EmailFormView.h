@@ -34,7 +34,6 @@ class EmailFormView : public Navigation::View {
 
 public:
     using View::View;
-    ~EmailFormView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override;

@@ -17,7 +17,6 @@ class EmailLoginView : public EmailFormView {
 
 public:
     using EmailFormView::EmailFormView;
-    ~EmailLoginView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -19,7 +19,6 @@ class EmailNewPasswordView : public EmailFormView {
 
 public:
     using EmailFormView::EmailFormView;
-    ~EmailNewPasswordView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

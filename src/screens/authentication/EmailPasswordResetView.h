@@ -14,7 +14,6 @@ class EmailPasswordResetView : public EmailFormView {
 
 public:
     using EmailFormView::EmailFormView;
-    ~EmailPasswordResetView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -14,7 +14,6 @@ class EmailRegistrationView : public EmailFormView {
 
 public:
     using EmailFormView::EmailFormView;
-    ~EmailRegistrationView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override;

@@ -45,7 +45,6 @@ class LoginView : public Navigation::View {
 
 public:
     using View::View;
-    ~LoginView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

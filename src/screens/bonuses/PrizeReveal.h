@@ -23,7 +23,6 @@ class PrizeReveal : public Base::Owner {
 public:
     PrizeReveal(Base::Scope& scope, std::shared_ptr<QmlHost> host, std::shared_ptr<Base::Clock> clock,
                 std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications);
-    ~PrizeReveal() { EndLife(); }
 
     /// The chests stand in the item, and their coins fly to the balance. False when the claim has failed; the player
     /// knows it then.

@@ -10,23 +10,22 @@
 #include "screens/bonuses/SocialProgressiveBonusView.h"
 #include "screens/bonuses/StampCardStorePopupView.h"
 #include "screens/bonuses/VideoBonusView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Bonuses {
 
 void RegisterTypes()
 {
-    qmlRegisterType<AdminBonusView>("Norvane", 1, 0, "AdminBonusView");
-    qmlRegisterType<BonusesView>("Norvane", 1, 0, "BonusesView");
-    qmlRegisterType<CashbackView>("Norvane", 1, 0, "CashbackView");
-    qmlRegisterType<FreeCoinsTileView>("Norvane", 1, 0, "FreeCoinsTileView");
-    qmlRegisterType<LevelUpMapView>("Norvane", 1, 0, "LevelUpMapView");
-    qmlRegisterType<NotifyMeView>("Norvane", 1, 0, "NotifyMeView");
-    qmlRegisterType<RegAdventBonusView>("Norvane", 1, 0, "RegAdventBonusView");
-    qmlRegisterType<SocialProgressiveBonusView>("Norvane", 1, 0, "SocialProgressiveBonusView");
-    qmlRegisterType<StampCardStorePopupView>("Norvane", 1, 0, "StampCardStorePopupView");
-    qmlRegisterType<VideoBonusView>("Norvane", 1, 0, "VideoBonusView");
+    RegisterType<AdminBonusView>("AdminBonusView");
+    RegisterType<BonusesView>("BonusesView");
+    RegisterType<CashbackView>("CashbackView");
+    RegisterType<FreeCoinsTileView>("FreeCoinsTileView");
+    RegisterType<LevelUpMapView>("LevelUpMapView");
+    RegisterType<NotifyMeView>("NotifyMeView");
+    RegisterType<RegAdventBonusView>("RegAdventBonusView");
+    RegisterType<SocialProgressiveBonusView>("SocialProgressiveBonusView");
+    RegisterType<StampCardStorePopupView>("StampCardStorePopupView");
+    RegisterType<VideoBonusView>("VideoBonusView");
 }
 
 }  // namespace Norvane::UI::Bonuses

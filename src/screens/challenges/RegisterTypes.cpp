@@ -4,6 +4,7 @@
 #include "screens/challenges/ChallengesTabView.h"
 #include "screens/challenges/ChallengesView.h"
 #include "screens/challenges/InGameChallengeBoard.h"
+#include "ui/core/RegisterType.h"
 
 #include <QQmlEngine>
 
@@ -12,10 +13,10 @@ namespace Norvane::UI::Challenges {
 void RegisterTypes()
 {
     qmlRegisterUncreatableType<ChallengeDisplay>("Norvane", 1, 0, "ChallengeDisplay", QString());
-    qmlRegisterType<ChallengeBox>("Norvane", 1, 0, "ChallengeBox");
-    qmlRegisterType<ChallengesTabView>("Norvane", 1, 0, "ChallengesTabView");
-    qmlRegisterType<ChallengesView>("Norvane", 1, 0, "ChallengesView");
-    qmlRegisterType<InGameChallengeBoard>("Norvane", 1, 0, "InGameChallengeBoard");
+    RegisterType<ChallengeBox>("ChallengeBox");
+    RegisterType<ChallengesTabView>("ChallengesTabView");
+    RegisterType<ChallengesView>("ChallengesView");
+    RegisterType<InGameChallengeBoard>("InGameChallengeBoard");
 }
 
 }  // namespace Norvane::UI::Challenges

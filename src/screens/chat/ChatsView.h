@@ -24,7 +24,6 @@ public:
         SetIsGlobalChatEnabled(true);
         OnSelectedViewChanged(-1);
     }
-    ~ChatsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 };

@@ -35,7 +35,6 @@ class GlobalChatInputView : public ChatInputView {
 
 public:
     using ChatInputView::ChatInputView;
-    ~GlobalChatInputView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

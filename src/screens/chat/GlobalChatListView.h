@@ -50,7 +50,6 @@ class GlobalChatListView : public Widget {
 
 public:
     using Widget::Widget;
-    ~GlobalChatListView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -27,7 +27,6 @@ class GlobalChatMessageCarouselView : public MessageCarouselView {
 
 public:
     using MessageCarouselView::MessageCarouselView;
-    ~GlobalChatMessageCarouselView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

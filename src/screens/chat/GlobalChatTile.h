@@ -35,7 +35,6 @@ class GlobalChatTile : public ChatTile {
 
 public:
     explicit GlobalChatTile(QQuickItem* parent = nullptr);
-    ~GlobalChatTile() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -32,7 +32,6 @@ class GlobalChatView : public Navigation::View {
 
 public:
     using View::View;
-    ~GlobalChatView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

@@ -19,7 +19,6 @@ public:
         : users_(std::move(users)), clock_(std::move(clock))
     {
     }
-    ~PlayerCards() { EndLife(); }
 
     /// Nothing but his id as long as it is not known.
     Social::SocialElementViewData Of(const QString& userId) const;

@@ -21,7 +21,6 @@ class PrivateChatInputView : public ChatInputView {
 
 public:
     using ChatInputView::ChatInputView;
-    ~PrivateChatInputView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

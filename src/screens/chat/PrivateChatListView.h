@@ -43,7 +43,6 @@ class PrivateChatListView : public Widget {
 
 public:
     using Widget::Widget;
-    ~PrivateChatListView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

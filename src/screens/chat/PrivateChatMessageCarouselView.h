@@ -15,7 +15,6 @@ class PrivateChatMessageCarouselView : public MessageCarouselView {
 
 public:
     using MessageCarouselView::MessageCarouselView;
-    ~PrivateChatMessageCarouselView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

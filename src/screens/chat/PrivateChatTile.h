@@ -27,7 +27,6 @@ class PrivateChatTile : public ChatTile {
 
 public:
     explicit PrivateChatTile(QQuickItem* parent = nullptr);
-    ~PrivateChatTile() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

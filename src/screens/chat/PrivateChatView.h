@@ -35,7 +35,6 @@ class PrivateChatView : public Navigation::View {
 
 public:
     using View::View;
-    ~PrivateChatView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

@@ -4,6 +4,7 @@
 #include "screens/chat/GlobalChatTile.h"
 #include "screens/chat/GlobalChatView.h"
 #include "screens/chat/SpeakerView.h"
+#include "ui/core/RegisterType.h"
 
 #include <QQmlEngine>
 
@@ -14,12 +15,12 @@ void RegisterGlobalChatTypes()
     const QString reason = QStringLiteral("each kind of conversation has its own");
     qmlRegisterUncreatableType<ChatInputView>("Norvane", 1, 0, "ChatInputView", reason);
     qmlRegisterUncreatableType<MessageCarouselView>("Norvane", 1, 0, "MessageCarouselView", reason);
-    qmlRegisterType<SpeakerView>("Norvane", 1, 0, "SpeakerView");
-    qmlRegisterType<GlobalChatInputView>("Norvane", 1, 0, "GlobalChatInputView");
-    qmlRegisterType<GlobalChatListView>("Norvane", 1, 0, "GlobalChatListView");
-    qmlRegisterType<GlobalChatMessageCarouselView>("Norvane", 1, 0, "GlobalChatMessageCarouselView");
-    qmlRegisterType<GlobalChatTile>("Norvane", 1, 0, "GlobalChatTile");
-    qmlRegisterType<GlobalChatView>("Norvane", 1, 0, "GlobalChatView");
+    RegisterType<SpeakerView>("SpeakerView");
+    RegisterType<GlobalChatInputView>("GlobalChatInputView");
+    RegisterType<GlobalChatListView>("GlobalChatListView");
+    RegisterType<GlobalChatMessageCarouselView>("GlobalChatMessageCarouselView");
+    RegisterType<GlobalChatTile>("GlobalChatTile");
+    RegisterType<GlobalChatView>("GlobalChatView");
 }
 
 }  // namespace Norvane::UI::Chat

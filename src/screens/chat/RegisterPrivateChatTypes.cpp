@@ -4,19 +4,18 @@
 #include "screens/chat/PrivateChatListView.h"
 #include "screens/chat/PrivateChatTile.h"
 #include "screens/chat/PrivateChatView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Chat {
 
 void RegisterPrivateChatTypes()
 {
-    qmlRegisterType<ChatsView>("Norvane", 1, 0, "ChatsView");
-    qmlRegisterType<PrivateChatInputView>("Norvane", 1, 0, "PrivateChatInputView");
-    qmlRegisterType<PrivateChatListView>("Norvane", 1, 0, "PrivateChatListView");
-    qmlRegisterType<PrivateChatMessageCarouselView>("Norvane", 1, 0, "PrivateChatMessageCarouselView");
-    qmlRegisterType<PrivateChatTile>("Norvane", 1, 0, "PrivateChatTile");
-    qmlRegisterType<PrivateChatView>("Norvane", 1, 0, "PrivateChatView");
+    RegisterType<ChatsView>("ChatsView");
+    RegisterType<PrivateChatInputView>("PrivateChatInputView");
+    RegisterType<PrivateChatListView>("PrivateChatListView");
+    RegisterType<PrivateChatMessageCarouselView>("PrivateChatMessageCarouselView");
+    RegisterType<PrivateChatTile>("PrivateChatTile");
+    RegisterType<PrivateChatView>("PrivateChatView");
 }
 
 }  // namespace Norvane::UI::Chat

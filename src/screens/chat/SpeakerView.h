@@ -21,7 +21,6 @@ class SpeakerView : public Widget {
 
 public:
     explicit SpeakerView(QQuickItem* parent = nullptr);
-    ~SpeakerView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -33,7 +33,6 @@ class DeveloperSettings : public Widget {
 
 public:
     using Widget::Widget;
-    ~DeveloperSettings() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -21,7 +21,6 @@ public:
     static constexpr int framerate30 = 30;
 
     using Widget::Widget;
-    ~FrameRate() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -25,7 +25,6 @@ public:
     static constexpr Base::Milliseconds clickLifetime{900};
 
     using Widget::Widget;
-    ~UiConsole() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -22,7 +22,6 @@ public:
     ConsentQuestion(std::shared_ptr<Domain::Analytics::IConsentManagerService> consent,
                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                     std::shared_ptr<Navigation::NavigationService> navigation);
-    ~ConsentQuestion() { EndLife(); }
 
 private:
     void Ask();

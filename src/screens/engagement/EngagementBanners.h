@@ -54,7 +54,6 @@ public:
                       std::shared_ptr<Navigation::NavigationService> navigation,
                       std::shared_ptr<Widgets::GlobalLoaderService> loader,
                       std::shared_ptr<Widgets::RewardAnimationService> rewards, std::shared_ptr<Base::Clock> clock);
-    ~EngagementBanners() { EndLife(); }
 
     void Dispose() override { engagement_->SetListener({}); }
 

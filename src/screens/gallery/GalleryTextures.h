@@ -13,7 +13,6 @@ public:
         : imageService_(std::move(imageService))
     {
     }
-    ~GalleryTextures() { EndLife(); }
 
     Base::Observable<QImage> GetTexture(const QString& url);
 

@@ -34,7 +34,7 @@ GalleryView::GalleryView(QQuickItem* parent) : View(parent)
     connect(this, &GalleryView::currentChanged, this, &GalleryView::ShowCurrent);
 }
 
-GalleryView::~GalleryView() { EndLife(); }
+GalleryView::~GalleryView() = default;
 
 void GalleryView::Construct(Base::Scope& scope)
 {

@@ -3,16 +3,15 @@
 #include "screens/gallery/GalleryDragArea.h"
 #include "screens/gallery/GalleryPicture.h"
 #include "screens/gallery/GalleryView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Gallery {
 
 void RegisterTypes()
 {
-    qmlRegisterType<GalleryDragArea>("Norvane", 1, 0, "GalleryDragArea");
-    qmlRegisterType<GalleryPicture>("Norvane", 1, 0, "GalleryPicture");
-    qmlRegisterType<GalleryView>("Norvane", 1, 0, "GalleryView");
+    RegisterType<GalleryDragArea>("GalleryDragArea");
+    RegisterType<GalleryPicture>("GalleryPicture");
+    RegisterType<GalleryView>("GalleryView");
 }
 
 }  // namespace Norvane::UI::Gallery

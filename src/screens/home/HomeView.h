@@ -25,7 +25,6 @@ class HomeView : public Navigation::View {
 
 public:
     using View::View;
-    ~HomeView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

@@ -47,7 +47,6 @@ public:
                   std::shared_ptr<Domain::ABTest::IABTestRepository> abTest,
                   std::shared_ptr<Domain::Analytics::IBrazeService> braze,
                   std::shared_ptr<Navigation::NavigationService> navigation, std::shared_ptr<HomeNavigator> navigator);
-    ~HomeViewModel() { EndLife(); }
 
     /// After a match: reports, an advertisement, the wish for a rating; then the game mode that he is to find.
     Base::Task<> HandleHomePayload(HomeViewPayload payload);

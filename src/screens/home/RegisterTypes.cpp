@@ -3,6 +3,7 @@
 #include "screens/home/BoardArt.h"
 #include "screens/home/HomeView.h"
 #include "screens/home/PlayerCountSwitch.h"
+#include "ui/core/RegisterType.h"
 
 #include <QQmlEngine>
 
@@ -12,14 +13,14 @@ void RegisterTypes()
 {
     constexpr const char* module = "Norvane";
     qmlRegisterUncreatableType<BaseGameBoardView>(module, 1, 0, "BaseGameBoardView", QString());
-    qmlRegisterType<Carousel>(module, 1, 0, "Carousel");
-    qmlRegisterType<DynamicGameBoardView>(module, 1, 0, "DynamicGameBoardView");
-    qmlRegisterType<GameModePickerView>(module, 1, 0, "GameModePickerView");
-    qmlRegisterType<GamePicker>(module, 1, 0, "GamePicker");
-    qmlRegisterType<GameRoomTileView>(module, 1, 0, "GameRoomTileView");
-    qmlRegisterType<HomeView>(module, 1, 0, "HomeView");
-    qmlRegisterType<PlayerCountSwitch>(module, 1, 0, "PlayerCountSwitch");
-    qmlRegisterType<SinglePlayerGameBoardView>(module, 1, 0, "SinglePlayerGameBoardView");
+    RegisterType<Carousel>("Carousel");
+    RegisterType<DynamicGameBoardView>("DynamicGameBoardView");
+    RegisterType<GameModePickerView>("GameModePickerView");
+    RegisterType<GamePicker>("GamePicker");
+    RegisterType<GameRoomTileView>("GameRoomTileView");
+    RegisterType<HomeView>("HomeView");
+    RegisterType<PlayerCountSwitch>("PlayerCountSwitch");
+    RegisterType<SinglePlayerGameBoardView>("SinglePlayerGameBoardView");
     RegisterBoardArt();
 }
 

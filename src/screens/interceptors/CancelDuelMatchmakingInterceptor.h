@@ -16,7 +16,6 @@ public:
         std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
         std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
         std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService);
-    ~CancelDuelMatchmakingInterceptor() override { EndLife(); }
 
     Base::Task<InterceptorResult> Execute() override;
     void Cancel() override;

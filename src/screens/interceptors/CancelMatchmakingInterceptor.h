@@ -14,7 +14,6 @@ public:
         std::shared_ptr<Domain::GameSetup::GamesPlayClient::IGamesPlayClientService> gamesPlayClientService,
         std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
         std::shared_ptr<Domain::Services::NotificationService::ITopBarNotificationService> topBarNotificationService);
-    ~CancelMatchmakingInterceptor() override { EndLife(); }
 
     Base::Task<InterceptorResult> Execute() override;
     void Cancel() override;

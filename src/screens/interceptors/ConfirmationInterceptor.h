@@ -8,8 +8,6 @@ namespace Norvane::UI::Navigation {
 /// Asks the player before he leaves. Only a "yes" lets him go.
 class ConfirmationInterceptor : public GoBackInterceptor, public Base::Owner {
 public:
-    ~ConfirmationInterceptor() override { EndLife(); }
-
     Base::Task<InterceptorResult> Execute() override;
     /// Takes the question back. Once the player has said yes, he goes.
     void Cancel() override;

@@ -24,7 +24,6 @@ public:
           updateSettings_(std::move(updateSettingsUseCase))
     {
     }
-    ~MainSettingsConfirmationInterceptor() override { EndLife(); }
 
     Base::Task<InterceptorResult> Execute() override;
     void Cancel() override;

@@ -2,16 +2,15 @@
 
 #include "screens/leaderboards/LeaderboardItemView.h"
 #include "screens/leaderboards/LeaderboardsView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Leaderboards {
 
 void RegisterTypes()
 {
-    qmlRegisterType<LeaderboardItemView>("Norvane", 1, 0, "LeaderboardItemView");
-    qmlRegisterType<LeaderboardView>("Norvane", 1, 0, "LeaderboardView");
-    qmlRegisterType<LeaderboardsView>("Norvane", 1, 0, "LeaderboardsView");
+    RegisterType<LeaderboardItemView>("LeaderboardItemView");
+    RegisterType<LeaderboardView>("LeaderboardView");
+    RegisterType<LeaderboardsView>("LeaderboardsView");
 }
 
 }  // namespace Norvane::UI::Leaderboards

@@ -17,7 +17,6 @@ namespace Norvane::UI::Lobby {
 class MetagameNavigator : public Domain::Main::IMetagameNavigator, public Base::Owner {
 public:
     explicit MetagameNavigator(std::shared_ptr<Navigation::NavigationService> navigation);
-    ~MetagameNavigator() override { EndLife(); }
 
     Base::Task<> GoToEvents(Domain::Tournaments::EventsViewPayload payload) override;
     Base::Task<> GoToLeagues() override;

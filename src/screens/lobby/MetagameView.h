@@ -42,7 +42,6 @@ class MetagameView : public Navigation::View {
 
 public:
     using Navigation::View::View;
-    ~MetagameView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Show() override;

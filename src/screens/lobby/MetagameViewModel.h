@@ -51,7 +51,6 @@ public:
                       std::shared_ptr<Domain::Bonuses::IStampCardRepository> stampCard,
                       std::shared_ptr<Domain::Bonuses::IAdminBonusRepository> adminBonus,
                       std::shared_ptr<Domain::PersistentData::OnboardingPersistentRepository> onboarding);
-    ~MetagameViewModel() { EndLife(); }
 
     MetagameViewData Data;
 

@@ -24,7 +24,6 @@ public:
     using Tab = Widgets::NavigationBarTabType;
 
     using Widget::Widget;
-    ~NavigationBarView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -2,18 +2,17 @@
 
 #include "screens/lobby/MetagameView.h"
 #include "screens/lobby/TopBarView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Lobby {
 
 void RegisterTypes()
 {
-    qmlRegisterType<CashbackButton>("Norvane", 1, 0, "CashbackButton");
-    qmlRegisterType<MetagameView>("Norvane", 1, 0, "MetagameView");
-    qmlRegisterType<NavigationBarView>("Norvane", 1, 0, "NavigationBarView");
-    qmlRegisterType<RegAdventBonusButton>("Norvane", 1, 0, "RegAdventBonusButton");
-    qmlRegisterType<TopBarView>("Norvane", 1, 0, "TopBarView");
+    RegisterType<CashbackButton>("CashbackButton");
+    RegisterType<MetagameView>("MetagameView");
+    RegisterType<NavigationBarView>("NavigationBarView");
+    RegisterType<RegAdventBonusButton>("RegAdventBonusButton");
+    RegisterType<TopBarView>("TopBarView");
 }
 
 }  // namespace Norvane::UI::Lobby

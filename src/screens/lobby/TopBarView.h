@@ -35,7 +35,6 @@ class TopBarView : public Widget {
 
 public:
     using Widget::Widget;
-    ~TopBarView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

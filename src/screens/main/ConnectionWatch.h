@@ -26,7 +26,6 @@ public:
                     std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics,
                     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications,
                     std::shared_ptr<Popups::WaysOut> waysOut, std::shared_ptr<Base::Clock> clock);
-    ~ConnectionWatch() { EndLife(); }
 
     void Dispose() override;
     /// For when somebody else has told the player already.

@@ -21,7 +21,6 @@ class MainView : public Navigation::View {
 
 public:
     using View::View;
-    ~MainView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override { Init().Forget(); }

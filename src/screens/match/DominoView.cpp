@@ -25,7 +25,7 @@ constexpr Base::Milliseconds longestEnding{15000};
 
 }  // namespace
 
-DominoView::~DominoView() { EndLife(); }
+DominoView::~DominoView() = default;
 
 void DominoView::Construct(Base::Scope& scope)
 {

@@ -30,7 +30,6 @@ public:
                     std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                     std::shared_ptr<Domain::Tournaments::ITournamentsRepository> tournaments);
-    ~DominoViewModel() { EndLife(); }
 
     /// Fails when the player is in no room.
     const Domain::GameSetup::Room::RoomModel& GetRoomModel() const { return CurrentRoom()->GetModel(); }

@@ -28,7 +28,6 @@ class DuelMatchmakingView : public UI::Navigation::View {
 
 public:
     using UI::Navigation::View::View;
-    ~DuelMatchmakingView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

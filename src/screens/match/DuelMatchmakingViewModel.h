@@ -37,7 +37,6 @@ public:
                              std::shared_ptr<MatchmakingNavigator> matchmakingNavigator,
                              std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
                              std::shared_ptr<UI::Navigation::NavigationService> navigation);
-    ~DuelMatchmakingViewModel() { EndLife(); }
 
     DuelMatchmakingViewData Data;
 

@@ -28,7 +28,6 @@ class GameView : public UI::Navigation::View {
 
 public:
     using UI::Navigation::View::View;
-    ~GameView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

@@ -38,7 +38,6 @@ class LevelUpAnimation : public UI::Widget {
 
 public:
     using UI::Widget::Widget;
-    ~LevelUpAnimation() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -23,7 +23,7 @@ constexpr Time newRoomPatience{3000};
 
 }  // namespace
 
-MatchSummaryView::~MatchSummaryView() { EndLife(); }
+MatchSummaryView::~MatchSummaryView() = default;
 
 void MatchSummaryView::Construct(Base::Scope& scope)
 {

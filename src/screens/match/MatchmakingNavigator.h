@@ -12,7 +12,6 @@ public:
         : navigation_(std::move(navigation))
     {
     }
-    ~MatchmakingNavigator() { EndLife(); }
 
     Base::Task<> GoToHome();
     Base::Task<> GoToTournament(Domain::Tournaments::TournamentViewPayload payload);

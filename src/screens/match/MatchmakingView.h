@@ -30,7 +30,6 @@ class MatchmakingView : public UI::Navigation::View {
 
 public:
     using UI::Navigation::View::View;
-    ~MatchmakingView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

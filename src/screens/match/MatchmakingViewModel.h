@@ -49,7 +49,6 @@ public:
                          std::shared_ptr<Domain::Analytics::IAnalyticsService> analytics,
                          std::shared_ptr<Domain::Config::IConfigRepository> configRepository,
                          std::shared_ptr<Domain::GameSettings::CurrentMatch> match);
-    ~MatchmakingViewModel() { EndLife(); }
 
     MatchmakingViewData Data;
 

@@ -12,6 +12,7 @@
 #include "screens/match/RewardsView.h"
 #include "screens/match/SinglePlayerDominoView.h"
 #include "screens/match/SinglePlayerGameView.h"
+#include "ui/core/RegisterType.h"
 
 #include <QQmlEngine>
 
@@ -20,17 +21,17 @@ namespace Norvane::Games::Match {
 void RegisterTypes()
 {
     Tessellar::RegisterTypes();
-    qmlRegisterType<DominoView>("Norvane", 1, 0, "DominoView");
-    qmlRegisterType<DuelMatchmakingAnimation>("Norvane", 1, 0, "DuelMatchmakingAnimation");
-    qmlRegisterType<DuelMatchmakingView>("Norvane", 1, 0, "DuelMatchmakingView");
-    qmlRegisterType<GameView>("Norvane", 1, 0, "GameView");
-    qmlRegisterType<LevelUpAnimation>("Norvane", 1, 0, "LevelUpAnimation");
-    qmlRegisterType<MatchSummaryView>("Norvane", 1, 0, "MatchSummaryView");
-    qmlRegisterType<MatchmakingAnimation>("Norvane", 1, 0, "MatchmakingAnimation");
-    qmlRegisterType<MatchmakingView>("Norvane", 1, 0, "MatchmakingView");
+    UI::RegisterType<DominoView>("DominoView");
+    UI::RegisterType<DuelMatchmakingAnimation>("DuelMatchmakingAnimation");
+    UI::RegisterType<DuelMatchmakingView>("DuelMatchmakingView");
+    UI::RegisterType<GameView>("GameView");
+    UI::RegisterType<LevelUpAnimation>("LevelUpAnimation");
+    UI::RegisterType<MatchSummaryView>("MatchSummaryView");
+    UI::RegisterType<MatchmakingAnimation>("MatchmakingAnimation");
+    UI::RegisterType<MatchmakingView>("MatchmakingView");
     qmlRegisterUncreatableType<RewardsView>("Norvane", 1, 0, "RewardsView", {});
-    qmlRegisterType<SinglePlayerDominoView>("Norvane", 1, 0, "SinglePlayerDominoView");
-    qmlRegisterType<SinglePlayerGameView>("Norvane", 1, 0, "SinglePlayerGameView");
+    UI::RegisterType<SinglePlayerDominoView>("SinglePlayerDominoView");
+    UI::RegisterType<SinglePlayerGameView>("SinglePlayerGameView");
 }
 
 }  // namespace Norvane::Games::Match

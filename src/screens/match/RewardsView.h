@@ -46,7 +46,6 @@ class RewardsView : public UI::Navigation::View {
 
 public:
     using UI::Navigation::View::View;
-    ~RewardsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -38,7 +38,6 @@ public:
                    std::shared_ptr<Domain::PersistentData::DuelPersistentRepository> store,
                    std::shared_ptr<Domain::SocketService::ISocketService> sockets,
                    std::shared_ptr<Navigation::NavigationService> navigation, std::shared_ptr<Base::Clock> clock);
-    ~DuelAcceptance() { EndLife(); }
 
     /// Fails with a NotEnoughCoinsException, with a ConfirmationDeclinedException when he would rather stay where he
     /// is, and with a RoomConnectionRejectedException, another exception of the room or a CmdStatusException when the

@@ -30,7 +30,6 @@ class InboxView : public Navigation::View {
 
 public:
     using View::View;
-    ~InboxView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override { Load().Forget(); }

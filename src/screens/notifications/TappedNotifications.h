@@ -31,7 +31,6 @@ public:
                         std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                         std::shared_ptr<Domain::Analytics::IFirebaseAnalyticsRepository> analytics,
                         std::shared_ptr<Base::Clock> clock);
-    ~TappedNotifications() { EndLife(); }
 
 private:
     using Notification = Domain::Notifications::DeviceNotification;

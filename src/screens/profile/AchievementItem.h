@@ -51,7 +51,6 @@ class AchievementItem : public Widget {
 
 public:
     using Widget::Widget;
-    ~AchievementItem() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

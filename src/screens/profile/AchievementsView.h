@@ -20,7 +20,6 @@ class AchievementsView : public Widget {
 
 public:
     using Widget::Widget;
-    ~AchievementsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

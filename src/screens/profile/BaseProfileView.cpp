@@ -10,7 +10,7 @@
 
 namespace Norvane::UI::Profile {
 
-BaseProfileView::~BaseProfileView() { EndLife(); }
+BaseProfileView::~BaseProfileView() = default;
 
 void BaseProfileView::Construct(Base::Scope& scope)
 {

@@ -42,7 +42,6 @@ class EditUsernameView : public Widget {
 
 public:
     explicit EditUsernameView(QQuickItem* parent = nullptr) : Widget(parent) { SetIsOn(true); }
-    ~EditUsernameView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -31,7 +31,6 @@ public:
     using SimpleProfile = Domain::GameSetup::Player::SimpleProfile;
 
     using Widget::Widget;
-    ~FriendSectionView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

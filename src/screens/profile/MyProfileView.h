@@ -64,7 +64,6 @@ class MyProfileView : public BaseProfileView {
 
 public:
     using BaseProfileView::BaseProfileView;
-    ~MyProfileView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override;

@@ -67,7 +67,6 @@ class OthersProfileView : public BaseProfileView {
 
 public:
     using BaseProfileView::BaseProfileView;
-    ~OthersProfileView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override;

@@ -23,7 +23,6 @@ class BlockListView : public Navigation::View {
 
 public:
     using View::View;
-    ~BlockListView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override;

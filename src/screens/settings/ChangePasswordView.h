@@ -15,7 +15,6 @@ class ChangePasswordView : public Authentication::EmailFormView {
 
 public:
     using EmailFormView::EmailFormView;
-    ~ChangePasswordView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override;

@@ -26,7 +26,6 @@ class ConnectAccountSectionView : public Widget {
 
 public:
     using Widget::Widget;
-    ~ConnectAccountSectionView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

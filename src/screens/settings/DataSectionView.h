@@ -13,7 +13,6 @@ class DataSectionView : public Widget {
 
 public:
     using Widget::Widget;
-    ~DataSectionView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

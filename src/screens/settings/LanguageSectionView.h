@@ -24,7 +24,6 @@ class LanguageSectionView : public Widget {
 
 public:
     using Widget::Widget;
-    ~LanguageSectionView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -19,7 +19,6 @@ class MainMenuView : public Widget {
 
 public:
     using Widget::Widget;
-    ~MainMenuView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

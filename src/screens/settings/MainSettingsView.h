@@ -29,7 +29,6 @@ class MainSettingsView : public Navigation::View {
 
 public:
     using View::View;
-    ~MainSettingsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -23,7 +23,6 @@ class NotificationsSectionView : public Widget {
 
 public:
     using Widget::Widget;
-    ~NotificationsSectionView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -16,7 +16,6 @@ class QualitySectionView : public Widget {
 
 public:
     using Widget::Widget;
-    ~QualitySectionView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -11,25 +11,23 @@
 #include "screens/settings/QualitySectionView.h"
 #include "screens/settings/SensesView.h"
 #include "screens/settings/SettingsScrollPopupView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Settings {
 
 void RegisterTypes()
 {
-    constexpr const char* module = "Norvane";
-    qmlRegisterType<BlockListView>(module, 1, 0, "BlockListView");
-    qmlRegisterType<ChangePasswordView>(module, 1, 0, "ChangePasswordView");
-    qmlRegisterType<ConnectAccountSectionView>(module, 1, 0, "ConnectAccountSectionView");
-    qmlRegisterType<DataSectionView>(module, 1, 0, "DataSectionView");
-    qmlRegisterType<LanguageSectionView>(module, 1, 0, "LanguageSectionView");
-    qmlRegisterType<MainMenuView>(module, 1, 0, "MainMenuView");
-    qmlRegisterType<MainSettingsView>(module, 1, 0, "MainSettingsView");
-    qmlRegisterType<NotificationsSectionView>(module, 1, 0, "NotificationsSectionView");
-    qmlRegisterType<QualitySectionView>(module, 1, 0, "QualitySectionView");
-    qmlRegisterType<SensesView>(module, 1, 0, "SensesView");
-    qmlRegisterType<SettingsScrollPopupView>(module, 1, 0, "SettingsScrollPopupView");
+    RegisterType<BlockListView>("BlockListView");
+    RegisterType<ChangePasswordView>("ChangePasswordView");
+    RegisterType<ConnectAccountSectionView>("ConnectAccountSectionView");
+    RegisterType<DataSectionView>("DataSectionView");
+    RegisterType<LanguageSectionView>("LanguageSectionView");
+    RegisterType<MainMenuView>("MainMenuView");
+    RegisterType<MainSettingsView>("MainSettingsView");
+    RegisterType<NotificationsSectionView>("NotificationsSectionView");
+    RegisterType<QualitySectionView>("QualitySectionView");
+    RegisterType<SensesView>("SensesView");
+    RegisterType<SettingsScrollPopupView>("SettingsScrollPopupView");
 }
 
 }  // namespace Norvane::UI::Settings

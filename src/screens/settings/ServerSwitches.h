@@ -26,7 +26,6 @@ public:
     ServerSwitches(std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                    std::shared_ptr<UpdateSettingsUseCase> updateSettings,
                    std::shared_ptr<INotificationService> notifications);
-    ~ServerSwitches() { EndLife(); }
 
     /// Until the subscription ends.
     [[nodiscard]] Base::Disposable Bind(Widgets::ToggleExt& toggle, Read read, Change change);

@@ -5,18 +5,17 @@
 #include "screens/social/SocialLeaderboardView.h"
 #include "screens/social/SocialPlayersView.h"
 #include "screens/social/SocialView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Social {
 
 void RegisterTypes()
 {
-    qmlRegisterType<SocialElementView>("Norvane", 1, 0, "SocialElementView");
-    qmlRegisterType<SocialFriendsView>("Norvane", 1, 0, "SocialFriendsView");
-    qmlRegisterType<SocialLeaderboardView>("Norvane", 1, 0, "SocialLeaderboardView");
-    qmlRegisterType<SocialPlayersView>("Norvane", 1, 0, "SocialPlayersView");
-    qmlRegisterType<SocialView>("Norvane", 1, 0, "SocialView");
+    RegisterType<SocialElementView>("SocialElementView");
+    RegisterType<SocialFriendsView>("SocialFriendsView");
+    RegisterType<SocialLeaderboardView>("SocialLeaderboardView");
+    RegisterType<SocialPlayersView>("SocialPlayersView");
+    RegisterType<SocialView>("SocialView");
 }
 
 }  // namespace Norvane::UI::Social

@@ -20,7 +20,6 @@ class SocialFriendsView : public Widget {
 
 public:
     using Widget::Widget;
-    ~SocialFriendsView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -18,7 +18,6 @@ class SocialLeaderboardView : public Widget {
 
 public:
     using Widget::Widget;
-    ~SocialLeaderboardView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

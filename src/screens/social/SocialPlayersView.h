@@ -29,7 +29,6 @@ class SocialPlayersView : public Widget {
 
 public:
     using Widget::Widget;
-    ~SocialPlayersView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     Q_SIGNAL void playersChanged();

@@ -27,7 +27,6 @@ public:
         : repository_(std::move(socialRepository))
     {
     }
-    ~SocialPlayersViewModel() { EndLife(); }
 
     void SearchInputChanged(const QString& text);
     void CheckboxClicked();

@@ -25,7 +25,6 @@ class AppStartView : public Navigation::View {
 
 public:
     using View::View;
-    ~AppStartView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override { StartApp().Forget(); }

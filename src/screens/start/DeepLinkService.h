@@ -26,7 +26,6 @@ public:
                     std::shared_ptr<Domain::Analytics::IAttributionService> attribution,
                     std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions,
                     std::shared_ptr<Navigation::NavigationService> navigation);
-    ~DeepLinkService() override { EndLife(); }
 
     bool HasPendingLink() const override { return pending_.has_value(); }
     bool IsLoginRequired() const override;

@@ -24,7 +24,6 @@ public:
                         std::shared_ptr<Domain::Services::IUrlService> urls,
                         std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications,
                         std::shared_ptr<Navigation::NavigationService> navigation);
-    ~InAppUpdateServices() { EndLife(); }
 
     /// The game cannot go on without it. Where the store has no update to give, its page opens. Ends only when the
     /// store has not restarted the game.

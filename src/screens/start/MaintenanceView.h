@@ -26,7 +26,6 @@ class MaintenanceView : public Navigation::View {
 
 public:
     using View::View;
-    ~MaintenanceView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void Start() override { WaitForTheEnd().Forget(); }

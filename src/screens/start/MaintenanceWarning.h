@@ -22,7 +22,6 @@ public:
     MaintenanceWarning(std::shared_ptr<Domain::Maintenance::IMaintenanceRepository> maintenance,
                        std::shared_ptr<Domain::Utils::TimeService> time,
                        std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications);
-    ~MaintenanceWarning() { EndLife(); }
 
     void Dispose() override;
 

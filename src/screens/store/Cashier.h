@@ -25,7 +25,6 @@ public:
             std::shared_ptr<Domain::Main::IMetagameNavigator> navigator,
             std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications,
             std::shared_ptr<Widgets::GlobalLoaderService> loader);
-    ~Cashier() { EndLife(); }
 
     /// Whether the product is the player's now.
     Base::Task<bool> Buy(Domain::Store::StoreProduct product, Domain::Store::PurchaseSource source = {});

@@ -7,20 +7,19 @@
 #include "screens/store/SkippiesView.h"
 #include "screens/store/StoreView.h"
 #include "screens/store/VideoShopChipsView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Store {
 
 void RegisterTypes()
 {
-    qmlRegisterType<DonationsView>("Norvane", 1, 0, "DonationsView");
-    qmlRegisterType<ProductsView>("Norvane", 1, 0, "ProductsView");
-    qmlRegisterType<PurchaseAnimation>("Norvane", 1, 0, "PurchaseAnimation");
-    qmlRegisterType<SendDonationsView>("Norvane", 1, 0, "SendDonationsView");
-    qmlRegisterType<SkippiesView>("Norvane", 1, 0, "SkippiesView");
-    qmlRegisterType<StoreView>("Norvane", 1, 0, "StoreView");
-    qmlRegisterType<VideoShopChipsView>("Norvane", 1, 0, "VideoShopChipsView");
+    RegisterType<DonationsView>("DonationsView");
+    RegisterType<ProductsView>("ProductsView");
+    RegisterType<PurchaseAnimation>("PurchaseAnimation");
+    RegisterType<SendDonationsView>("SendDonationsView");
+    RegisterType<SkippiesView>("SkippiesView");
+    RegisterType<StoreView>("StoreView");
+    RegisterType<VideoShopChipsView>("VideoShopChipsView");
 }
 
 }  // namespace Norvane::UI::Store

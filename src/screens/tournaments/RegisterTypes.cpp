@@ -7,22 +7,21 @@
 #include "screens/tournaments/TournamentSummaryView.h"
 #include "screens/tournaments/TournamentTile.h"
 #include "screens/tournaments/TournamentView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Tournaments {
 
 void RegisterTypes()
 {
-    qmlRegisterType<EventsView>("Norvane", 1, 0, "EventsView");
-    qmlRegisterType<TournamentLooks>("Norvane", 1, 0, "TournamentLooks");
-    qmlRegisterType<TournamentReminder>("Norvane", 1, 0, "TournamentReminder");
-    qmlRegisterType<TournamentRewardItem>("Norvane", 1, 0, "TournamentRewardItem");
-    qmlRegisterType<TournamentRulesView>("Norvane", 1, 0, "TournamentRulesView");
-    qmlRegisterType<TournamentStatus>("Norvane", 1, 0, "TournamentStatus");
-    qmlRegisterType<TournamentSummaryView>("Norvane", 1, 0, "TournamentSummaryView");
-    qmlRegisterType<TournamentTile>("Norvane", 1, 0, "TournamentTile");
-    qmlRegisterType<TournamentView>("Norvane", 1, 0, "TournamentView");
+    RegisterType<EventsView>("EventsView");
+    RegisterType<TournamentLooks>("TournamentLooks");
+    RegisterType<TournamentReminder>("TournamentReminder");
+    RegisterType<TournamentRewardItem>("TournamentRewardItem");
+    RegisterType<TournamentRulesView>("TournamentRulesView");
+    RegisterType<TournamentStatus>("TournamentStatus");
+    RegisterType<TournamentSummaryView>("TournamentSummaryView");
+    RegisterType<TournamentTile>("TournamentTile");
+    RegisterType<TournamentView>("TournamentView");
 }
 
 }  // namespace Norvane::UI::Tournaments

@@ -29,7 +29,6 @@ class GuideView : public Widget {
 
 public:
     explicit GuideView(QQuickItem* parent = nullptr);
-    ~GuideView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

@@ -5,18 +5,17 @@
 #include "screens/tutorial/TutorialMatchSummaryView.h"
 #include "screens/tutorial/TutorialPickerView.h"
 #include "screens/tutorial/TutorialView.h"
-
-#include <QQmlEngine>
+#include "ui/core/RegisterType.h"
 
 namespace Norvane::UI::Tutorial {
 
 void RegisterTypes()
 {
-    qmlRegisterType<ArrowWithTail>("Norvane", 1, 0, "ArrowWithTail");
-    qmlRegisterType<GuideView>("Norvane", 1, 0, "GuideView");
-    qmlRegisterType<TutorialMatchSummaryView>("Norvane", 1, 0, "TutorialMatchSummaryView");
-    qmlRegisterType<TutorialPickerView>("Norvane", 1, 0, "TutorialPickerView");
-    qmlRegisterType<TutorialView>("Norvane", 1, 0, "TutorialView");
+    RegisterType<ArrowWithTail>("ArrowWithTail");
+    RegisterType<GuideView>("GuideView");
+    RegisterType<TutorialMatchSummaryView>("TutorialMatchSummaryView");
+    RegisterType<TutorialPickerView>("TutorialPickerView");
+    RegisterType<TutorialView>("TutorialView");
 }
 
 }  // namespace Norvane::UI::Tutorial

@@ -20,7 +20,6 @@ class TutorialMatchSummaryView : public Games::Match::RewardsView {
 
 public:
     using RewardsView::RewardsView;
-    ~TutorialMatchSummaryView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;

@@ -24,7 +24,6 @@ class TutorialPickerView : public Navigation::View {
 
 public:
     using Navigation::View::View;
-    ~TutorialPickerView() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 

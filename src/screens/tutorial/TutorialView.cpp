@@ -29,7 +29,7 @@ constexpr Base::Milliseconds beforeSummary{2000};
 
 TutorialView::TutorialView(QQuickItem* parent) : View(parent) {}
 
-TutorialView::~TutorialView() { EndLife(); }
+TutorialView::~TutorialView() = default;
 
 void TutorialView::Construct(Base::Scope& scope)
 {

@@ -34,7 +34,6 @@ public:
                       std::shared_ptr<Domain::GameSettings::CurrentMatch> match,
                       std::shared_ptr<Domain::PersistentData::HomePersistentRepository> home,
                       std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
-    ~TutorialViewModel() { EndLife(); }
 
     void StartTutorial(const QString& gameMode);
     /// The player has won. Ends when the server knows, and the reward of his first tutorial is his.

@@ -18,7 +18,6 @@ public:
     GraphicsQuality(const std::shared_ptr<QmlHost>& host,
                     const std::shared_ptr<Domain::PersistentData::MainSettingsPersistentRepository>& settings,
                     std::shared_ptr<Base::Clock> clock);
-    ~GraphicsQuality() override { EndLife(); }
 
 protected:
     bool eventFilter(QObject* watched, QEvent* event) override;

@@ -21,7 +21,7 @@ public:
 };
 
 /// Makes items from QML files. Every file is a type of the module "Norvane", under its own name; so are the C++ widgets
-/// that the libraries register with `qmlRegisterType<T>("Norvane", 1, 0, "T")`.
+/// that the libraries register with `RegisterType<T>("T")`.
 class QmlHost : public Base::IDisposable {
 public:
     QmlHost();

@@ -2,6 +2,7 @@
 
 #include "ui/core/Graphics.h"
 #include "ui/core/RawImage.h"
+#include "ui/core/RegisterType.h"
 #include "ui/core/Theme.h"
 #include "ui/navigation/BackCatcher.h"
 #include "ui/navigation/View.h"
@@ -26,31 +27,31 @@ void RegisterTypes()
     qmlRegisterSingletonType<Graphics>(module, 1, 0, "Graphics",
                                        [](QQmlEngine*, QJSEngine*) -> QObject* { return new Graphics; });
 
-    qmlRegisterType<RawImage>(module, 1, 0, "RawImage");
+    RegisterType<RawImage>("RawImage");
 
-    qmlRegisterType<Navigation::View>(module, 1, 0, "View");
-    qmlRegisterType<Navigation::BackCatcher>(module, 1, 0, "BackCatcher");
+    RegisterType<Navigation::View>("View");
+    RegisterType<Navigation::BackCatcher>("BackCatcher");
     qmlRegisterAnonymousType<Navigation::TransitionAnimation>(module, 1);
-    qmlRegisterType<Navigation::AppearFromY>(module, 1, 0, "AppearFromY");
-    qmlRegisterType<Navigation::DisappearToY>(module, 1, 0, "DisappearToY");
-    qmlRegisterType<Navigation::FadeIn>(module, 1, 0, "FadeIn");
-    qmlRegisterType<Navigation::FadeOut>(module, 1, 0, "FadeOut");
-    qmlRegisterType<Navigation::FadeInSprites>(module, 1, 0, "FadeInSprites");
-    qmlRegisterType<Navigation::FadeOutSprites>(module, 1, 0, "FadeOutSprites");
-    qmlRegisterType<Navigation::SwingIn>(module, 1, 0, "SwingIn");
+    RegisterType<Navigation::AppearFromY>("AppearFromY");
+    RegisterType<Navigation::DisappearToY>("DisappearToY");
+    RegisterType<Navigation::FadeIn>("FadeIn");
+    RegisterType<Navigation::FadeOut>("FadeOut");
+    RegisterType<Navigation::FadeInSprites>("FadeInSprites");
+    RegisterType<Navigation::FadeOutSprites>("FadeOutSprites");
+    RegisterType<Navigation::SwingIn>("SwingIn");
 
-    qmlRegisterType<Widgets::ButtonExt>(module, 1, 0, "ButtonExt");
-    qmlRegisterType<Widgets::LocalizedTMP>(module, 1, 0, "LocalizedTMP");
+    RegisterType<Widgets::ButtonExt>("ButtonExt");
+    RegisterType<Widgets::LocalizedTMP>("LocalizedTMP");
 
-    qmlRegisterType<Popups::BaseScrollPopup>(module, 1, 0, "BaseScrollPopup");
-    qmlRegisterType<Popups::PlayerTimeoutPopup>(module, 1, 0, "PlayerTimeoutPopup");
-    qmlRegisterType<Popups::RateUsPopupView>(module, 1, 0, "RateUsPopupView");
-    qmlRegisterType<Popups::SheetPopup>(module, 1, 0, "SheetPopup");
-    qmlRegisterType<Popups::StampCardPopup>(module, 1, 0, "StampCardPopup");
-    qmlRegisterType<Popups::Toast>(module, 1, 0, "Toast");
-    qmlRegisterType<Popups::XpBoosterActivatedPopup>(module, 1, 0, "XpBoosterActivatedPopup");
+    RegisterType<Popups::BaseScrollPopup>("BaseScrollPopup");
+    RegisterType<Popups::PlayerTimeoutPopup>("PlayerTimeoutPopup");
+    RegisterType<Popups::RateUsPopupView>("RateUsPopupView");
+    RegisterType<Popups::SheetPopup>("SheetPopup");
+    RegisterType<Popups::StampCardPopup>("StampCardPopup");
+    RegisterType<Popups::Toast>("Toast");
+    RegisterType<Popups::XpBoosterActivatedPopup>("XpBoosterActivatedPopup");
 
-    Widgets::RegisterWidgets(module);
+    Widgets::RegisterWidgets();
 }
 
 }  // namespace Norvane::UI

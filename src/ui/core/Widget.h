@@ -27,7 +27,6 @@ class Widget : public QQuickItem, public Base::Owner {
 
 public:
     explicit Widget(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
-    ~Widget() override { EndLife(); }
 
     /// Receives the services, once, when the layout stands and before it is shown. In a test it is called by hand.
     virtual void Construct(Base::Scope& scope);

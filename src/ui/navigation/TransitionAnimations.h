@@ -19,8 +19,6 @@ class TransitionAnimation : public QObject, public Base::Owner {
     Q_PROPERTY(double delay MEMBER delay_)
 
 public:
-    ~TransitionAnimation() override { EndLife(); }
-
     /// Puts the target where the animation will start from.
     virtual void Prepare() {}
     /// A new tween for one run; none when there is nothing to move.

@@ -6,14 +6,13 @@
 
 namespace Norvane::UI::Popups {
 
-/// What follows when a screen cannot be made: a modal stays closed with a toast, a screen leads home, and without a home
-/// the game has to begin anew.
+/// What follows when a screen cannot be made: a modal stays closed with a toast, a screen leads home, and without a
+/// home the game has to begin anew.
 class FailedScreens : public Base::Owner {
 public:
     FailedScreens(std::shared_ptr<Navigation::NavigationService> navigation,
                   std::shared_ptr<Domain::Services::NotificationService::INotificationService> notificationService,
                   std::shared_ptr<WaysOut> waysOut);
-    ~FailedScreens() { EndLife(); }
 
 private:
     void OnFailed(const Navigation::ViewController& controller);

@@ -40,7 +40,6 @@ public:
                         std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
                         std::shared_ptr<Domain::Services::IUrlService> urls,
                         std::shared_ptr<Domain::Utils::TimeService> time, std::shared_ptr<WaysOut> waysOut);
-    ~NotificationService() override { EndLife(); }
 
     using PopupPtr = Domain::Services::NotificationService::PopupPtr;
     using ConfirmationPtr = Domain::Services::NotificationService::ConfirmationPtr;

@@ -16,7 +16,6 @@ public:
         : navigation_(std::move(navigation))
     {
     }
-    ~OverlayManagerService() override { EndLife(); }
 
     void AddAction(ActionPtr action) override;
     void ClearQueue() override;

@@ -1,5 +1,6 @@
 #include "ui/widgets/RegisterWidgets.h"
 
+#include "ui/core/RegisterType.h"
 #include "ui/widgets/accordion/AccordionMenu.h"
 #include "ui/widgets/avatar/AdminAvatar.h"
 #include "ui/widgets/avatar/Avatar.h"
@@ -44,57 +45,57 @@
 
 namespace Norvane::UI::Widgets {
 
-void RegisterWidgets(const char* module)
+void RegisterWidgets()
 {
-    qmlRegisterType<AccordionMenu>(module, 1, 0, "AccordionMenu");
-    qmlRegisterType<AdminAvatar>(module, 1, 0, "AdminAvatar");
-    qmlRegisterType<Avatar>(module, 1, 0, "Avatar");
-    qmlRegisterType<Badge>(module, 1, 0, "Badge");
-    qmlRegisterType<BasicSwitch>(module, 1, 0, "BasicSwitch");
-    qmlRegisterType<ButtonExtVipAndLevelRequired>(module, 1, 0, "ButtonExtVipAndLevelRequired");
-    qmlRegisterType<ButtonExtVipRequired>(module, 1, 0, "ButtonExtVipRequired");
-    qmlRegisterType<CarouselScrollRect>(module, 1, 0, "CarouselScrollRect");
-    qmlRegisterType<CarouselSlot>(module, 1, 0, "CarouselSlot");
-    qmlRegisterType<CenteredGridLayoutGroup>(module, 1, 0, "CenteredGridLayoutGroup");
-    qmlRegisterType<CircleLoader>(module, 1, 0, "CircleLoader");
-    qmlRegisterType<CurrencyPad>(module, 1, 0, "CurrencyPad");
-    qmlRegisterType<DropdownButton>(module, 1, 0, "DropdownButton");
-    qmlRegisterType<DropdownMenu>(module, 1, 0, "DropdownMenu");
-    qmlRegisterType<FancyToggleSwitch>(module, 1, 0, "FancyToggleSwitch");
-    qmlRegisterType<FormattedCountDownTimer>(module, 1, 0, "FormattedCountDownTimer");
-    qmlRegisterType<GlobalLoader>(module, 1, 0, "GlobalLoader");
-    qmlRegisterType<GridLayout>(module, 1, 0, "GridLayout");
-    qmlRegisterType<KeyboardDetectionUtil>(module, 1, 0, "KeyboardDetectionUtil");
-    qmlRegisterType<Lifted>(module, 1, 0, "Lifted");
-    qmlRegisterType<TapGround>(module, 1, 0, "TapGround");
-    qmlRegisterType<LinkOpener>(module, 1, 0, "LinkOpener");
-    qmlRegisterType<ListScroller>(module, 1, 0, "ListScroller");
-    qmlRegisterAnonymousType<LoaderBase>(module, 1);
-    qmlRegisterType<LocalLoader>(module, 1, 0, "LocalLoader");
-    qmlRegisterType<Lockpad>(module, 1, 0, "Lockpad");
-    qmlRegisterType<MiniGameView>(module, 1, 0, "MiniGameView");
-    qmlRegisterType<MyBalance>(module, 1, 0, "MyBalance");
-    qmlRegisterType<NavigationBarToggle>(module, 1, 0, "NavigationBarToggle");
-    qmlRegisterType<OthersProfileAvatar>(module, 1, 0, "OthersProfileAvatar");
-    qmlRegisterType<ParticlesWithMagnet>(module, 1, 0, "ParticlesWithMagnet");
-    qmlRegisterType<PreferredLoginButton>(module, 1, 0, "PreferredLoginButton");
-    qmlRegisterType<ProfileWidgetView>(module, 1, 0, "ProfileWidgetView");
-    qmlRegisterType<ReportUserPopup>(module, 1, 0, "ReportUserPopup");
-    qmlRegisterType<ScrollRectEx>(module, 1, 0, "ScrollRectEx");
-    qmlRegisterType<ScrollRectLightEx>(module, 1, 0, "ScrollRectLightEx");
-    qmlRegisterType<ScrollRectWithHidingMasks>(module, 1, 0, "ScrollRectWithHidingMasks");
-    qmlRegisterType<SelectableButton>(module, 1, 0, "SelectableButton");
-    qmlRegisterType<SkippiesBalance>(module, 1, 0, "SkippiesBalance");
-    qmlRegisterType<SplashScreen>(module, 1, 0, "SplashScreen");
-    qmlRegisterType<StampCoin>(module, 1, 0, "StampCoin");
-    qmlRegisterType<StampsContainer>(module, 1, 0, "StampsContainer");
-    qmlRegisterType<TabSelector>(module, 1, 0, "TabSelector");
-    qmlRegisterType<TextInput>(module, 1, 0, "TextInputWidget");  // the toolkit has a TextInput of its own
-    qmlRegisterType<TimerPad>(module, 1, 0, "TimerPad");
-    qmlRegisterType<TmpUtils>(module, 1, 0, "TmpUtils");
-    qmlRegisterType<ToggleExt>(module, 1, 0, "ToggleExt");
-    qmlRegisterType<Tooltip>(module, 1, 0, "Tooltip");
-    qmlRegisterType<XpIcon>(module, 1, 0, "XpIcon");
+    RegisterType<AccordionMenu>("AccordionMenu");
+    RegisterType<AdminAvatar>("AdminAvatar");
+    RegisterType<Avatar>("Avatar");
+    RegisterType<Badge>("Badge");
+    RegisterType<BasicSwitch>("BasicSwitch");
+    RegisterType<ButtonExtVipAndLevelRequired>("ButtonExtVipAndLevelRequired");
+    RegisterType<ButtonExtVipRequired>("ButtonExtVipRequired");
+    RegisterType<CarouselScrollRect>("CarouselScrollRect");
+    RegisterType<CarouselSlot>("CarouselSlot");
+    RegisterType<CenteredGridLayoutGroup>("CenteredGridLayoutGroup");
+    RegisterType<CircleLoader>("CircleLoader");
+    RegisterType<CurrencyPad>("CurrencyPad");
+    RegisterType<DropdownButton>("DropdownButton");
+    RegisterType<DropdownMenu>("DropdownMenu");
+    RegisterType<FancyToggleSwitch>("FancyToggleSwitch");
+    RegisterType<FormattedCountDownTimer>("FormattedCountDownTimer");
+    RegisterType<GlobalLoader>("GlobalLoader");
+    RegisterType<GridLayout>("GridLayout");
+    RegisterType<KeyboardDetectionUtil>("KeyboardDetectionUtil");
+    RegisterType<Lifted>("Lifted");
+    RegisterType<TapGround>("TapGround");
+    RegisterType<LinkOpener>("LinkOpener");
+    RegisterType<ListScroller>("ListScroller");
+    qmlRegisterAnonymousType<LoaderBase>("Norvane", 1);
+    RegisterType<LocalLoader>("LocalLoader");
+    RegisterType<Lockpad>("Lockpad");
+    RegisterType<MiniGameView>("MiniGameView");
+    RegisterType<MyBalance>("MyBalance");
+    RegisterType<NavigationBarToggle>("NavigationBarToggle");
+    RegisterType<OthersProfileAvatar>("OthersProfileAvatar");
+    RegisterType<ParticlesWithMagnet>("ParticlesWithMagnet");
+    RegisterType<PreferredLoginButton>("PreferredLoginButton");
+    RegisterType<ProfileWidgetView>("ProfileWidgetView");
+    RegisterType<ReportUserPopup>("ReportUserPopup");
+    RegisterType<ScrollRectEx>("ScrollRectEx");
+    RegisterType<ScrollRectLightEx>("ScrollRectLightEx");
+    RegisterType<ScrollRectWithHidingMasks>("ScrollRectWithHidingMasks");
+    RegisterType<SelectableButton>("SelectableButton");
+    RegisterType<SkippiesBalance>("SkippiesBalance");
+    RegisterType<SplashScreen>("SplashScreen");
+    RegisterType<StampCoin>("StampCoin");
+    RegisterType<StampsContainer>("StampsContainer");
+    RegisterType<TabSelector>("TabSelector");
+    RegisterType<TextInput>("TextInputWidget");  // the toolkit has a TextInput of its own
+    RegisterType<TimerPad>("TimerPad");
+    RegisterType<TmpUtils>("TmpUtils");
+    RegisterType<ToggleExt>("ToggleExt");
+    RegisterType<Tooltip>("Tooltip");
+    RegisterType<XpIcon>("XpIcon");
 }
 
 }  // namespace Norvane::UI::Widgets

@@ -3,6 +3,6 @@
 namespace Norvane::UI::Widgets {
 
 /// Makes the widgets for choosing, writing and scrolling known to the layouts.
-void RegisterWidgets(const char* module);
+void RegisterWidgets();
 
 }  // namespace Norvane::UI::Widgets

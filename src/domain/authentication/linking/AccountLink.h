@@ -13,7 +13,6 @@ class AccountLink : public Base::Owner {
 public:
     AccountLink(std::shared_ptr<IAccountMergeRepository> accounts,
                 std::shared_ptr<Users::ICurrentUserDataRepository> user);
-    ~AccountLink() { EndLife(); }
 
     Base::Task<> Add(QString provider, Base::OrderedMap<QString, QString> credentials);
 

@@ -14,7 +14,6 @@ public:
         : apple_(std::move(apple)), link_(std::move(link))
     {
     }
-    ~MergeAppleAccountUseCase() override { EndLife(); }
 
     Base::Task<> Execute(MergeAppleAccountCommand command) override;
 

@@ -14,7 +14,6 @@ public:
         : facebook_(std::move(facebook)), link_(std::move(link))
     {
     }
-    ~MergeFacebookAccountUseCase() override { EndLife(); }
 
     Base::Task<> Execute(MergeFacebookAccountCommand command) override;
 

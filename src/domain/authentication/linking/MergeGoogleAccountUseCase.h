@@ -14,7 +14,6 @@ public:
         : google_(std::move(google)), link_(std::move(link))
     {
     }
-    ~MergeGoogleAccountUseCase() override { EndLife(); }
 
     Base::Task<> Execute(MergeGoogleAccountCommand command) override;
 

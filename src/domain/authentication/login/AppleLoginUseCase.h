@@ -17,7 +17,6 @@ public:
         : RegisteringLogin(std::move(entry)), accounts_(std::move(accounts)), apple_(std::move(apple))
     {
     }
-    ~AppleLoginUseCase() override { EndLife(); }
 
     Base::Task<> Execute(AppleLoginCommand command) override;
 

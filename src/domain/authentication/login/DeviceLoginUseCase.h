@@ -17,7 +17,6 @@ public:
         : RegisteringLogin(std::move(entry)), accounts_(std::move(accounts)), device_(std::move(device))
     {
     }
-    ~DeviceLoginUseCase() override { EndLife(); }
 
     Base::Task<> Execute(DeviceLoginCommand command) override;
 

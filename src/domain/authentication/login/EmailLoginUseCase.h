@@ -18,7 +18,6 @@ public:
         : accounts_(std::move(accounts)), entry_(std::move(entry))
     {
     }
-    ~EmailLoginUseCase() override { EndLife(); }
 
     Base::Task<> Execute(EmailLoginCommand command) override;
 

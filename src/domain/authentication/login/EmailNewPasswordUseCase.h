@@ -19,7 +19,6 @@ public:
         : accounts_(std::move(accounts)), notifications_(std::move(notifications))
     {
     }
-    ~EmailNewPasswordUseCase() override { EndLife(); }
 
     Base::Task<> Execute(EmailNewPasswordCommand command) override;
 

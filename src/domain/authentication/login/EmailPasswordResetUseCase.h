@@ -18,7 +18,6 @@ public:
         : accounts_(std::move(accounts)), notifications_(std::move(notifications))
     {
     }
-    ~EmailPasswordResetUseCase() override { EndLife(); }
 
     Base::Task<> Execute(EmailPasswordResetCommand command) override;
 

@@ -24,7 +24,6 @@ public:
           avatars_(std::move(avatars))
     {
     }
-    ~EmailRegistrationUseCase() override { EndLife(); }
 
     /// Fails with a NotValidException when the address is somebody else's.
     Base::Task<> Execute(EmailRegistrationCommand command) override;

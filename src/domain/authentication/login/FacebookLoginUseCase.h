@@ -17,7 +17,6 @@ public:
         : RegisteringLogin(std::move(entry)), accounts_(std::move(accounts)), facebook_(std::move(facebook))
     {
     }
-    ~FacebookLoginUseCase() override { EndLife(); }
 
     Base::Task<> Execute(FacebookLoginCommand command) override;
 

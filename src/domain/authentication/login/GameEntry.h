@@ -39,7 +39,6 @@ public:
               std::shared_ptr<Localization::ILocalizationService> localization,
               std::shared_ptr<Analytics::IAttributionService> attribution,
               std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> analytics);
-    ~GameEntry() { EndLife(); }
 
     /// Begins the session, loads the player's data and opens the game. When that fails, nobody is signed in.
     Base::Task<> Enter(QString token);

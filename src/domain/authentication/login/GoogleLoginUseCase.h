@@ -17,7 +17,6 @@ public:
         : RegisteringLogin(std::move(entry)), accounts_(std::move(accounts)), google_(std::move(google))
     {
     }
-    ~GoogleLoginUseCase() override { EndLife(); }
 
     Base::Task<> Execute(GoogleLoginCommand command) override;
 

@@ -18,7 +18,6 @@ public:
         : user_(std::move(user)), session_(std::move(session)), navigator_(std::move(navigator))
     {
     }
-    ~DeleteAccountUseCase() override { EndLife(); }
 
     Base::Task<> Execute(DeleteAccountCommand command) override;
 

@@ -44,7 +44,6 @@ public:
              std::shared_ptr<Notifications::ITooltipNotificationService> tooltips,
              std::shared_ptr<Services::Overlay::IOverlayManagerService> overlays,
              std::shared_ptr<Analytics::IConsentManagerService> consent);
-    ~Farewell() { EndLife(); }
 
 private:
     void Say();

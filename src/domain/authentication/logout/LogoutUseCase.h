@@ -17,7 +17,6 @@ public:
         : repository_(std::move(repository)), session_(std::move(session)), navigator_(std::move(navigator))
     {
     }
-    ~LogoutUseCase() override { EndLife(); }
 
     Base::Task<> Execute(LogoutCommand command) override;
 

@@ -8,9 +8,9 @@
 
 namespace Norvane::Domain::GameSetup::Client {
 
-class ClientGameService final : public IClientGameService,
-                                public Base::Owner,
-                                public std::enable_shared_from_this<ClientGameService> {
+class ClientGameService : public IClientGameService,
+                          public Base::Owner,
+                          public std::enable_shared_from_this<ClientGameService> {
 public:
     ClientGameService(std::shared_ptr<Users::ICurrentUserDataRepository> userRepository,
                       std::shared_ptr<Game::IGameSetupNavigator> navigator);

@@ -6,7 +6,7 @@
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
-class GamesPlayClientService final : public IGamesPlayClientService, public Base::IDisposable, public Base::Owner {
+class GamesPlayClientService : public IGamesPlayClientService, public Base::IDisposable, public Base::Owner {
 public:
     GamesPlayClientService(std::shared_ptr<Base::Clock> clock,
                            std::shared_ptr<SocketService::ISocketService> socketService,

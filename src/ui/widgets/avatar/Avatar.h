@@ -39,7 +39,6 @@ public:
     using SimpleProfile = Domain::GameSetup::Player::SimpleProfile;
 
     explicit Avatar(QQuickItem* parent = nullptr);
-    ~Avatar() override { EndLife(); }
 
     void Construct(Base::Scope& scope) override;
 
