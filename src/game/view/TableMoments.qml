@@ -109,10 +109,10 @@ Item {
         }
     }
 
-    // Who plays first.
+    // Who plays first: under the first tile, which may lie there already. On a low screen only the top bar has room.
     Art {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.height * 0.4
+        y: root.height < 1700 ? 0 : root.height / 2 + 110
         width: 760
         height: 190
         kind: "plate"
