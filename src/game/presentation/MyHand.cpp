@@ -22,7 +22,9 @@ constexpr Base::Milliseconds pauseBetweenHops{3000};
 
 constexpr float endRoundDistance = 0.7f;
 constexpr float endRoundScale = 0.45f;
-constexpr float endRoundUp = 1.2f;
+constexpr double endRoundFromBottom = 335;
+constexpr double endRoundFromLowBottom = 110;  // on a low screen the round's score needs the room above
+constexpr double lowCanvas = 1700;
 
 QString HopOf(const Tile& tile) { return QStringLiteral("activeTileId") + tile.id; }
 
@@ -233,12 +235,15 @@ Base::Sequence MyHand::ArrangeTilesForRoundEnd(const std::vector<QString>&, bool
     StopActiveTilesAnimation();
     SetTilesActive(true, false);
     audio_->PlayEffect(QStringLiteral("roundEnd_tileArrangeStart"));
+    const QSizeF canvas = cameras_->canvasSize;
+    const double up = canvas.height() < lowCanvas ? endRoundFromLowBottom : endRoundFromBottom;
+    const QVector3D middle = cameras_->OnCanvas({canvas.width() / 2, canvas.height() - up}) - container_.position;
     for (std::size_t i = 0; i < tiles_.size(); ++i) {
         Tile& tile = *tiles_[i];
         motion_->Kill(tile);
         tile.rotation = {};
         const float x = endRoundDistance * (static_cast<float>(i) - static_cast<float>(tiles_.size()) / 2 + 0.5f);
-        const QVector3D place(x, 0, endRoundUp);
+        const QVector3D place = middle + QVector3D(x, 0, 0);
         if (skipAnimation) {
             tile.position = place;
             tile.scale = endRoundScale;
