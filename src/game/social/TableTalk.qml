@@ -83,4 +83,14 @@ Item {
         hud: root.hud
         avatars: root.table.avatars
     }
+
+    // He sees that it is his turn, whatever he has opened over his picture.
+    SeatAvatar {
+        avatar: root.me
+        y: phrases.isOpen ? root.height - 780
+         : gifts.isSelectGiftSectionOpened ? root.height - 170
+         : avatar.place.y - height / 2
+        visible: avatar.isOnTurn
+                 && (phrases.isOpen || gifts.isSelectGiftSectionOpened || gifts.isSendGiftSectionOpened)
+    }
 }
