@@ -10,7 +10,8 @@ namespace {
 
 constexpr double fromBottom = 215;  // canvas units
 constexpr float gapBetweenTiles = 0.05f;
-constexpr float secondRow = 1.8f;
+constexpr float upperRow = 0.68f;  // of two: both stay below the buttons for talk and gifts
+constexpr float lowerRow = -1.12f;
 constexpr std::size_t tilesPerRow = 11;
 constexpr std::size_t tilesAtFullSize = 7;
 
@@ -57,7 +58,8 @@ MyHand::Place MyHand::PlaceOf(std::size_t index) const
     const std::size_t inRow = inSecondRow ? count - tilesPerRow : std::min(count, tilesPerRow);
     const float place = static_cast<float>(inSecondRow ? index - tilesPerRow : index);
     const float step = gapBetweenTiles + scale * Tile::width;
-    return {{step * (place - static_cast<float>(inRow) / 2) + step / 2, 0, inSecondRow ? secondRow : 0}, scale};
+    const float up = count <= tilesPerRow ? 0 : inSecondRow ? lowerRow : upperRow;
+    return {{step * (place - static_cast<float>(inRow) / 2) + step / 2, 0, up}, scale};
 }
 
 void MyHand::ArrangeTiles(bool instant)
