@@ -220,7 +220,12 @@ TEST_F(ContestsTest, ATournamentLeadsThroughAMatchToTheNewRank)
 
 TEST_F(ContestsTest, ALinkLeadsAwayFromTheSummaryOfAMatch)
 {
-    for (const bool isTournament : {false, true}) {
+    struct Case {
+        bool isTournament;
+        bool isLeaving;  ///< he has just pressed "back"
+    };
+    for (const auto& [isTournament, isLeaving] : {Case{false, false}, Case{false, true}, Case{true, false}}) {
+        SCOPED_TRACE(testing::Message() << "tournament: " << isTournament << ", leaving: " << isLeaving);
         if (isTournament) {
             game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4100-harbour-sprint")}).Forget();
             ASSERT_TRUE(game.ComesTo(QStringLiteral("Tournament"), 10s));
@@ -228,15 +233,18 @@ TEST_F(ContestsTest, ALinkLeadsAwayFromTheSummaryOfAMatch)
             ASSERT_TRUE(game.PlayUntil([&] { return tournament.isLoaded(); }, 10s));
             tournament.OnPlayButtonClick();
         } else {
-            game.errand = {QStringLiteral("block"), 2, 50, true};
+            game.PlayUntil([] { return false; }, 1s);
+            game.Begin({QStringLiteral("block"), 2, 50, true});
         }
         ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
         game.PlayUntil([] { return false; }, 1s);
+        if (isLeaving)
+            game.PressEscape();
         game.scope.Resolve<Domain::Services::LinkInbox>()->Receive(QStringLiteral("dominoes://open?path=") +
                                                                    UI::Lobby::Places::challenges.Path());
-        EXPECT_TRUE(game.ComesTo(QStringLiteral("Challenges"), 10s)) << "tournament: " << isTournament;
+        EXPECT_TRUE(game.ComesTo(QStringLiteral("Challenges"), 10s));
         game.PlayUntil([] { return false; }, 3s);
-        EXPECT_EQ(game.Screen(), u"Challenges") << "tournament: " << isTournament;
+        EXPECT_EQ(game.Screen(), u"Challenges");
     }
 }
 

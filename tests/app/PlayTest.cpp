@@ -135,6 +135,10 @@ TEST(OnlinePlay, FindsItsWayBackToTheTable)
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
         ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > 6; }, 10min));
         const int before = game.TilesOnBoard();
+        Standin::TroubleRule lost;  // where he is: the server has too much to do
+        lost.what = Standin::answerPrefix + QStringLiteral("getst");
+        lost.kind = Standin::TroubleRule::Kind::Drop;
+        evening.backend.trouble.Add(lost);
         evening.backend.sockets.Cut({});
         ASSERT_TRUE(game.PlayUntil([&] { return game.TilesOnBoard() > before; }, 2min));
     }

@@ -227,4 +227,20 @@ TEST(Touch, TakesTilesFromThePileAsFastAsFingersGo)
     }
 }
 
+/// Who draws long holds two rows.
+TEST(Touch, ReachesEveryTileOfACrowdedHand)
+{
+    std::vector<QString> hand;
+    for (const char* id : {"00", "10", "11", "20", "21", "22", "30", "31", "32", "33", "40", "41", "42", "43"})
+        hand.push_back(Q(id));
+    const ScriptedTable t(Q("draw"), 2, hand);
+    const double bottom = t.table->cameras->canvasSize.height();
+    const double buttons = t.table->avatars[0]->place().y() + 30;  // for talk and gifts, beside his picture
+    for (const Tile* tile : t.table->seats.MyTiles().Tiles()) {
+        const double y = t.table->cameras->ToCanvas(tile->WorldPosition()).y();
+        const double half = Tile::length / 2 * tile->scale * CameraStackSystem::canvasUnitsPerLength;
+        EXPECT_TRUE(y - half > buttons && y + half < bottom) << tile->id.toStdString();
+    }
+}
+
 }  // namespace Norvane::Games::Tessellar

@@ -13,6 +13,7 @@ constexpr double beforeCounting = 0.8;
 constexpr double comparingSeconds = 1.5;  // both teams' totals stand side by side
 constexpr double roundingSeconds = 0.5;
 constexpr double afterLight = 1;
+constexpr double resultSeconds = 6.5;  // the result stands that long, since the next round is dealt later still
 constexpr double toTopBarSeconds = 0.6;
 constexpr double drawTextSeconds = 1.5;
 constexpr double hideSeconds = 0.2;
@@ -45,6 +46,11 @@ QString ClientRoundEndController::Text(const char* key, const QVariantList& args
 Base::Task<> ClientRoundEndController::Wait(double seconds)
 {
     return motion_->GetClock().Delay(Base::Milliseconds(static_cast<int>(seconds * 1000)));
+}
+
+double ClientRoundEndController::SecondsSince(Base::Milliseconds start) const
+{
+    return std::chrono::duration<double>(motion_->GetClock().Now() - start).count();
 }
 
 QPointF ClientRoundEndController::Centre() const
@@ -182,6 +188,7 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
         co_return;
     }
 
+    const Base::Milliseconds start = motion_->GetClock().Now();
     Reset();
     SetIsShown(true);
     gameUI_.SetIsDimmed(true);
@@ -211,7 +218,7 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
     if (isDraw) {
         SetTitle({});
         SetResult(Text("DOMINO/ROUND_END/DRAW_GAME"));
-        co_await Wait(drawTextSeconds);
+        co_await Wait(std::max(drawTextSeconds, resultSeconds - SecondsSince(start)));
         if (ticket.IsCurrent())
             ShowTotals(score);
     } else {
@@ -233,7 +240,7 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
             co_return;
         ShowPointsToWin(score, score.totalScore, gamePoints);
         Shine(*badge, score.winnerTeamId);
-        co_await Wait(afterLight);
+        co_await Wait(std::max(afterLight, resultSeconds - SecondsSince(start)));
         if (!ticket.IsCurrent())
             co_return;
         co_await CarryToTopBar(badge, score);

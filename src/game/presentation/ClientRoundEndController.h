@@ -41,6 +41,7 @@ private:
     QObject* ThemScoreObject() { return &themScore_; }
 
     Base::Task<> Wait(double seconds);
+    double SecondsSince(Base::Milliseconds start) const;
     QString Text(const char* key, const QVariantList& args = {}) const;
     void ShowPointsToWin(const Domain::Domino::RoundScore& score, const Base::OrderedMap<QString, int>& totals,
                          int gamePoints);

@@ -10,7 +10,8 @@ namespace {
 
 constexpr double fromBottom = 215;  // canvas units
 constexpr float gapBetweenTiles = 0.05f;
-constexpr float secondRow = 1.8f;
+constexpr float upperRow = 0.68f;  // of two: both stay below the buttons for talk and gifts
+constexpr float lowerRow = -1.12f;
 constexpr std::size_t tilesPerRow = 11;
 constexpr std::size_t tilesAtFullSize = 7;
 
@@ -22,7 +23,9 @@ constexpr Base::Milliseconds pauseBetweenHops{3000};
 
 constexpr float endRoundDistance = 0.7f;
 constexpr float endRoundScale = 0.45f;
-constexpr float endRoundUp = 1.2f;
+constexpr double endRoundFromBottom = 335;
+constexpr double endRoundFromLowBottom = 110;  // on a low screen the round's score needs the room above
+constexpr double lowCanvas = 1700;
 
 QString HopOf(const Tile& tile) { return QStringLiteral("activeTileId") + tile.id; }
 
@@ -55,7 +58,8 @@ MyHand::Place MyHand::PlaceOf(std::size_t index) const
     const std::size_t inRow = inSecondRow ? count - tilesPerRow : std::min(count, tilesPerRow);
     const float place = static_cast<float>(inSecondRow ? index - tilesPerRow : index);
     const float step = gapBetweenTiles + scale * Tile::width;
-    return {{step * (place - static_cast<float>(inRow) / 2) + step / 2, 0, inSecondRow ? secondRow : 0}, scale};
+    const float up = count <= tilesPerRow ? 0 : inSecondRow ? lowerRow : upperRow;
+    return {{step * (place - static_cast<float>(inRow) / 2) + step / 2, 0, up}, scale};
 }
 
 void MyHand::ArrangeTiles(bool instant)
@@ -233,12 +237,15 @@ Base::Sequence MyHand::ArrangeTilesForRoundEnd(const std::vector<QString>&, bool
     StopActiveTilesAnimation();
     SetTilesActive(true, false);
     audio_->PlayEffect(QStringLiteral("roundEnd_tileArrangeStart"));
+    const QSizeF canvas = cameras_->canvasSize;
+    const double up = canvas.height() < lowCanvas ? endRoundFromLowBottom : endRoundFromBottom;
+    const QVector3D middle = cameras_->OnCanvas({canvas.width() / 2, canvas.height() - up}) - container_.position;
     for (std::size_t i = 0; i < tiles_.size(); ++i) {
         Tile& tile = *tiles_[i];
         motion_->Kill(tile);
         tile.rotation = {};
         const float x = endRoundDistance * (static_cast<float>(i) - static_cast<float>(tiles_.size()) / 2 + 0.5f);
-        const QVector3D place(x, 0, endRoundUp);
+        const QVector3D place = middle + QVector3D(x, 0, 0);
         if (skipAnimation) {
             tile.position = place;
             tile.scale = endRoundScale;

@@ -8,6 +8,8 @@ Item {
     property var table
     readonly property var hud: table.hud
     readonly property var me: table.avatars[0]
+    // Above a tile that is held up over the hand.
+    readonly property real buttonsMiddle: me.place.y - 26
     // On a low screen the round's score takes their place; elsewhere it is the moment to say "well played".
     readonly property bool hasRoom: !table.roundEnd.isShown || height > 1600
 
@@ -23,7 +25,7 @@ Item {
 
     IconButton {
         x: root.me.place.x + 130
-        y: root.me.place.y - height / 2
+        y: root.buttonsMiddle - height / 2
         icon: "chat"
         isOn: root.hud.isPhrasesButtonOn
         scale: root.hud.isShown && root.hasRoom && !phrases.isOpen ? 1 : 0
@@ -37,7 +39,7 @@ Item {
         id: giftsButton
 
         x: root.hud.isShown && !root.table.roundEnd.isShown ? root.me.place.x + 264 : -300
-        y: root.me.place.y - height / 2
+        y: root.buttonsMiddle - height / 2
         color: "red"
         icon: "gift"
         isOn: root.hud.isGiftsButtonOn
@@ -80,5 +82,15 @@ Item {
         anchors.fill: parent
         hud: root.hud
         avatars: root.table.avatars
+    }
+
+    // He sees that it is his turn, whatever he has opened over his picture.
+    SeatAvatar {
+        avatar: root.me
+        y: phrases.isOpen ? root.height - 780
+         : gifts.isSelectGiftSectionOpened ? root.height - 170
+         : avatar.place.y - height / 2
+        visible: avatar.isOnTurn
+                 && (phrases.isOpen || gifts.isSelectGiftSectionOpened || gifts.isSendGiftSectionOpened)
     }
 }

@@ -35,19 +35,27 @@ Item {
         }
     }
 
-    PlainText {
+    // Points that a tile has brought. They begin over white tiles.
+    Rectangle {
         id: flying
 
-        property point from
+        property string points
         property bool ours
 
-        width: 200
-        height: 120
-        isTitle: true
-        size: 100
-        color: "#fff3b0"
-        outline: "#803010"
+        width: 220
+        height: 112
+        radius: 56
+        color: ours ? Theme.us : Theme.them
+        border.width: 6
+        border.color: Theme.brass
         visible: false
+
+        PlainText {
+            anchors.fill: parent
+            isTitle: true
+            text: flying.points
+            size: 84
+        }
 
         SequentialAnimation {
             id: flight
@@ -56,7 +64,7 @@ Item {
             NumberAnimation { target: flying; property: "scale"; from: 0; to: 1.2; duration: 250; easing.type: Easing.OutBack }
             PauseAnimation { duration: 150 }
             ParallelAnimation {
-                NumberAnimation { target: flying; property: "x"; to: root.width * (flying.ours ? 0.27 : 0.73) - 100; duration: 500; easing.type: Easing.InQuad }
+                NumberAnimation { target: flying; property: "x"; to: root.width * (flying.ours ? 0.27 : 0.73) - flying.width / 2; duration: 500; easing.type: Easing.InQuad }
                 NumberAnimation { target: flying; property: "y"; to: 20; duration: 500; easing.type: Easing.InQuad }
                 NumberAnimation { target: flying; property: "scale"; to: 0.5; duration: 500 }
             }
@@ -67,10 +75,10 @@ Item {
             target: root.hud
 
             function onScoreFlies(score, from, ours) {
-                flying.text = "+" + score;
+                flying.points = "+" + score;
                 flying.ours = ours;
-                flying.x = from.x - 100;
-                flying.y = from.y - 60;
+                flying.x = Math.max(10, Math.min(root.width - flying.width - 10, from.x - flying.width / 2));
+                flying.y = from.y - flying.height / 2;
                 flight.restart();
             }
         }
@@ -109,10 +117,10 @@ Item {
         }
     }
 
-    // Who plays first.
+    // Who plays first: under the first tile, which may lie there already. On a low screen only the top bar has room.
     Art {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.height * 0.4
+        y: root.height < 1700 ? 0 : root.height / 2 + 110
         width: 760
         height: 190
         kind: "plate"

@@ -92,11 +92,11 @@ Item {
 
     Art {
         width: root.width - 40
-        height: 640
+        height: 680
         property real away: root.pile.isOpen ? 0 : 1
 
         x: 20 + away * (root.width + 20)
-        y: root.height - 1210
+        y: root.height - 1250
         visible: away < 1
         kind: "panel"
 
@@ -104,7 +104,7 @@ Item {
 
         GameText {
             x: 60
-            y: 20
+            y: 32
             width: parent.width - 120
             height: 56
             key: "DOMINO/BONEYARD_TILES_LEFT"

@@ -71,7 +71,11 @@ Base::Task<> DeepLinkService::LeaveMatch()
 {
     isLeavingMatch_ = true;
     const Base::Finally end(*this, [this] { isLeavingMatch_ = false; });
-    co_await navigation_->GoBack();
+    const auto left = navigation_->CurrentViewController();
+    if (left->ControllerName() == u"MatchSummary")
+        co_await left->Interceptor()->Execute();  // he may be on his way already, and "back" would not wait for it
+    else
+        co_await navigation_->GoBack();
     const auto current = navigation_->CurrentViewController();
     if (current && current->ControllerName() == u"TournamentSummary")  // where the summary of a match may lead
         co_await navigation_->GoBack();

@@ -8,6 +8,8 @@ GuideView {
     readonly property bool isDark: light !== "everything"
     property real darkness: isDark ? 1 : 0
     property rect lit
+    // What the bubble speaks of; it keeps its place while it fades.
+    property string topic
 
     function windowOf(light) {
         if (light === "hand")
@@ -21,6 +23,12 @@ GuideView {
 
     // The window stays where it was while the light comes back.
     onLightChanged: if (isDark) lit = Qt.binding(() => windowOf(light))
+
+    Binding on topic {
+        value: root.light
+        when: root.isSpeaking
+        restoreMode: Binding.RestoreNone
+    }
 
     Behavior on darkness { NumberAnimation { duration: 200 } }
 
@@ -89,10 +97,10 @@ GuideView {
         id: bubble
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.light === "hand" ? root.height - 800 - height
-         : root.light === "board" ? 196
-         : root.light === "partner" ? 680
-         : root.light === "nothing" ? (root.height - height) / 2
+        y: root.topic === "hand" ? root.height - 800 - height
+         : root.topic === "board" ? 196
+         : root.topic === "partner" ? 680
+         : root.topic === "nothing" ? (root.height - height) / 2
          : root.height - height - 16 - Math.min(54, root.height / 20 - 72)
         guide: root
     }
@@ -100,14 +108,14 @@ GuideView {
     ArrowWithTail {
         id: arrow
 
-        readonly property bool pointsUp: root.light === "partner"
+        readonly property bool pointsUp: root.topic === "partner"
 
         anchors.fill: parent
         start: pointsUp ? Qt.point(width / 2 + 160, bubble.y - 20)
                         : Qt.point(width / 2, bubble.y + bubble.height + 20)
         end: pointsUp ? Qt.point(width / 2 + 30, 530) : Qt.point(root.target.x, root.target.y - 200)
         curve: pointsUp ? Qt.point(width / 2 + 120, 560) : Qt.point(root.target.x + 100, root.target.y - 500)
-        opacity: root.isSpeaking && (root.light === "hand" || pointsUp) ? 1 : 0
+        opacity: root.isSpeaking && (root.topic === "hand" || pointsUp) ? 1 : 0
         visible: opacity > 0
 
         Behavior on opacity { NumberAnimation { duration: 200 } }

@@ -5,6 +5,12 @@
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {
 
+namespace {
+
+constexpr int mostTries = 3;
+
+}  // namespace
+
 Base::Task<> GamesPlayDesyncState::CancelSearch(QString poolId)
 {
     gamesPlayClient.Sdk().CancelSearch(poolId);
@@ -31,14 +37,23 @@ Base::Task<> GamesPlayDesyncState::OnConnectionLost() { return Base::CompletedTa
 Base::Task<> GamesPlayDesyncState::OnConnectionRestored()
 {
     const auto room = gamesPlayClient.Model().currentRoom;
-    try {
-        co_await Resynchronise();
-        co_return;
-    } catch (const SocketService::DisconnectException& error) {
-        Base::Log::Warning(QStringLiteral("The connection was lost again: ") + error.Message());
-        co_return;  // it will be restored again
-    } catch (const std::exception& error) {
-        Base::Log::Warning(stateName + QStringLiteral(" OnConnectionRestored handler error: ") + Base::Describe(error));
+    for (int tries = 1;; ++tries) {
+        try {
+            co_await Resynchronise();
+            co_return;
+        } catch (const SocketService::DisconnectException& error) {
+            Base::Log::Warning(QStringLiteral("The connection was lost again: ") + error.Message());
+            co_return;  // it will be restored again
+        } catch (const Base::TimeoutException& error) {
+            Base::Log::Warning(stateName + QStringLiteral(" waits for the server: ") + error.Message());
+            // After a breakdown everybody asks at once. A match is worth asking again.
+            if (!room || tries == mostTries)
+                break;
+        } catch (const std::exception& error) {
+            Base::Log::Warning(stateName + QStringLiteral(" OnConnectionRestored handler error: ") +
+                               Base::Describe(error));
+            break;
+        }
     }
     co_await LeaveForHome(room, std::nullopt);
 }
