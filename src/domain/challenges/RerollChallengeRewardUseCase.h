@@ -40,6 +40,7 @@ public:
 
     Base::Task<> Execute(RerollChallengeCommand command) override;
     bool CanUseSkippies(ChallengesCategoryIds categoryId) const;
+    int PriceInSkippies(ChallengesCategoryIds categoryId) const;
 
 private:
     Base::Task<> WatchVideo();
