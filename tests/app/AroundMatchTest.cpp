@@ -5,6 +5,7 @@
 #include "domain/ads/IAdNetwork.h"
 #include "domain/persistentdata/RateUsPersistentRepository.h"
 #include "domain/services/AppLifecycleService.h"
+#include "domain/services/IUrlService.h"
 #include "screens/match/DominoRepository.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/match/MatchmakingView.h"
@@ -96,6 +97,25 @@ TEST(Rating, IsAskedOfWhoeverHasWonAndMayBeAnsweredWithALetter)
     // The support desk has a line of its own, which may lag behind the clock.
     EXPECT_TRUE(evening.game.Reaches([&] { return !evening.Modal<RateUsPopupView>(); }, 5s));
     QCoreApplication::setApplicationVersion({});
+}
+
+TEST(Rating, LeadsToTheStoreAndThanksWhereThereIsNone)
+{
+    struct PhoneWithStore : Domain::Services::IUrlService {
+        void OpenUrl(const QString& url) override { opened << url; }
+        QStringList opened;
+    };
+    const auto phone = std::make_shared<PhoneWithStore>();
+    const auto sayYes = [](const Phone& device) {
+        TappedEvening evening({}, device);
+        evening.Tap(evening.Button(evening.Open<RateUsPopupView>(UI::Lobby::Places::rateUs), "BUTTON/YES"));
+        EXPECT_FALSE(evening.Modal<RateUsPopupView>());
+        return evening.game.Toasts();
+    };
+    const auto bind = [phone](Base::Scope& scope) { scope.BindInstance<Domain::Services::IUrlService>(phone); };
+    EXPECT_EQ(sayYes({.install = bind}), QString());
+    EXPECT_EQ(phone->opened, QStringList{QStringLiteral("market://details?id=com.norvane.domino")});
+    EXPECT_TRUE(sayYes({}).contains(u"Thank you!"));
 }
 
 TEST(Match, OpensUncoveredAndSoDoesTheLobbyAfterIt)

@@ -72,7 +72,7 @@ Account& Accounts::Create()
     account.xp = Levels::At(0);
     account.profile.level = account.xp.level;
     account.stats.createdAt = static_cast<int>(clock_->DeviceTimeMs() / 1000);
-    account.settings.privacy.emplace();
+    account.settings.privacy.emplace().termsPrivacy = true;  // as the sign-in says
     account.settings.pushNotificationsSettings.emplace();
     SaveSoon();
     return account;

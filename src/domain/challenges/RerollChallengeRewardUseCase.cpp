@@ -34,9 +34,15 @@ bool RerollChallengeRewardUseCase::CanUseSkippies(ChallengesCategoryIds category
 {
     if (!user_->SkippiesEnabled())
         return false;
-    const int* price = config_->Content().challengesSkippiesCost.Find(Base::EnumUtils::EnumToString(categoryId));
+    const int price = PriceInSkippies(categoryId);
     const auto wallet = user_->Wallet().Latest();
-    return price && *price > 0 && wallet && wallet->skippies >= *price;
+    return price > 0 && wallet && wallet->skippies >= price;
+}
+
+int RerollChallengeRewardUseCase::PriceInSkippies(ChallengesCategoryIds categoryId) const
+{
+    const int* price = config_->Content().challengesSkippiesCost.Find(Base::EnumUtils::EnumToString(categoryId));
+    return price ? *price : 0;
 }
 
 Base::Task<> RerollChallengeRewardUseCase::Execute(RerollChallengeCommand command)

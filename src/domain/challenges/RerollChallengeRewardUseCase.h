@@ -39,6 +39,7 @@ public:
 
     Base::Task<> Execute(RerollChallengeCommand command) override;
     bool CanUseSkippies(ChallengesCategoryIds categoryId) const;
+    int PriceInSkippies(ChallengesCategoryIds categoryId) const;
 
 private:
     Base::Task<> WatchVideo();

@@ -192,7 +192,7 @@ CashbackView {
         GameText {
             width: parent.width
             height: 150
-            visible: !root.isBroken  // it says what to do with a whole one
+            visible: !root.isBroken && !root.isTutorialShown  // it says what to do with a whole one
             key: root.description
             values: [root.percentage]
             wraps: true

@@ -16,9 +16,11 @@ Item {
         name: root.gift.picture ?? ""
     }
 
+    // It fills its square to the rim, which the pictures don't.
     VipLogo {
         anchors.horizontalCenter: parent.horizontalCenter
-        width: Math.min(parent.width, parent.height * 0.72)
+        y: parent.height * 0.08
+        width: Math.min(parent.width, parent.height * 0.58)
         height: width
         visible: root.gift.kind === "vip"
     }

@@ -89,6 +89,7 @@ void ChallengeBox::UpdateReroll()
     if (!Data())
         return;
     SetUsesSkippies(reroll_->CanUseSkippies(Data()->categoryId));
+    SetPriceInSkippies(reroll_->PriceInSkippies(Data()->categoryId));
     const bool isOffered = !isLocked() && Data()->levelsCompleted == 0 && Data()->rerollStatus == u"enabled";
     SetCanReroll(isOffered && !runner_->IsUnderWay<RerollChallengeRewardUseCase>());
 }

@@ -40,6 +40,7 @@ class ChallengeBox : public ChallengeDisplay {
     NORVANE_VALUE(bool, canReroll, SetCanReroll)
     /// Else a film pays for another challenge.
     NORVANE_VALUE(bool, usesSkippies, SetUsesSkippies)
+    NORVANE_VALUE(int, priceInSkippies, SetPriceInSkippies)
     NORVANE_VALUE(bool, isRerolling, SetIsRerolling)
     NORVANE_VALUE(bool, isLocked, SetIsLocked)
     NORVANE_VALUE(bool, isTaken, SetIsTaken)

@@ -111,21 +111,36 @@ ChallengeBox {
             }
 
             Picture {
-                x: 28
-                y: 20 + (reroll.isPressed ? 10 : 0)
-                width: 68
-                height: 68
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: (reroll.isOn ? 8 : 22) + (reroll.isPressed ? 10 : 0)
+                width: 62
+                height: 62
                 name: "icons/swap"
                 opacity: reroll.isOn ? 1 : 0.6
             }
 
-            Picture {
-                x: parent.width - width + 8
-                y: parent.height - height + 2
-                width: 56
-                height: 56
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 66 + (reroll.isPressed ? 10 : 0)
+                spacing: 2
                 visible: reroll.isOn
-                name: root.usesSkippies ? "ui/skippy" : "icons/film"
+
+                PlainText {
+                    height: price.height
+                    visible: root.usesSkippies
+                    text: root.priceInSkippies
+                    isTitle: true
+                    size: 40
+                    outline: "#80000000"
+                }
+
+                Picture {
+                    id: price
+
+                    width: 46
+                    height: 46
+                    name: root.usesSkippies ? "ui/skippy" : "icons/film"
+                }
             }
         }
 

@@ -11,7 +11,15 @@ TooltipNotification {
     y: isBelow ? position.y + arrow - 10 : position.y - height - arrow + 10
     width: label.width + 60
     height: 84
-    transformOrigin: isBelow ? Item.Top : Item.Bottom
+    // It grows away from the edge that is near.
+    transformOrigin: {
+        const tip = (position.x - x) / width
+        if (tip < 0.35)
+            return isBelow ? Item.TopLeft : Item.BottomLeft
+        if (tip > 0.65)
+            return isBelow ? Item.TopRight : Item.BottomRight
+        return isBelow ? Item.Top : Item.Bottom
+    }
     isResting: !Graphics.isLively
     opacity: isShown ? 1 : 0
     scale: isShown ? 1 : 0.2

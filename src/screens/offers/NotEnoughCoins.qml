@@ -89,4 +89,16 @@ NotEnoughCoinsView {
             onClicked: root.MoreOffers()
         }
     }
+
+    IconButton {
+        anchors.right: scroll.right
+        anchors.bottom: scroll.top
+        anchors.rightMargin: -20
+        anchors.bottomMargin: 20
+        visible: scroll.contentOpacity > 0
+        opacity: scroll.contentOpacity
+        color: "red"
+        icon: "close"
+        onClicked: root.Exit()
+    }
 }

@@ -69,7 +69,10 @@ void RateUsPopupView::HideSection(QQuickItem& section)
 
 void RateUsPopupView::Yes()
 {
-    urls_->OpenUrl(QStringLiteral("market://details?id=com.norvane.domino"));
+    if (urls_->HasStore())
+        urls_->OpenUrl(QStringLiteral("market://details?id=com.norvane.domino"));
+    else
+        notifications_->ShowToast("RATE_US/THANKS", ToastClass::Confirmation);
     rateUs_->Data().LastReviewedVersion = Domain::Utils::VersionIn(QCoreApplication::applicationVersion()).toString();
     Exit();
 }

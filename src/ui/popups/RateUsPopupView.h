@@ -10,8 +10,8 @@
 
 namespace Norvane::UI::Popups {
 
-/// Asks whether the player enjoys the game: whoever does is led to the store page, whoever does not may say why.
-/// However it ends, he is left in peace for two days. `RateUsPopup` draws it.
+/// Asks whether the player enjoys the game: whoever does is led to the store page, or thanked where there is
+/// none, and whoever does not may say why. However it ends, he is left in peace for two days. `RateUsPopup` draws it.
 class RateUsPopupView : public Navigation::View {
     Q_OBJECT
     /// The question is on the screen, and not the letter to us.
