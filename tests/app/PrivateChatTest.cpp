@@ -6,6 +6,7 @@
 #include "screens/chat/ChatsView.h"
 #include "screens/chat/PrivateChatTile.h"
 #include "screens/chat/PrivateChatView.h"
+#include "screens/chat/SpeakerView.h"
 #include "standin/chat/Letters.h"
 #include "standin/players/Kept.h"
 
@@ -447,6 +448,22 @@ TEST(PrivateChat, HasThePlayerOnTheRightAndTheHousesLinksOnTheLeft)
     EXPECT_EQ(shown(1, "side"), u"left");
     EXPECT_EQ(shown(1, "text"), u"New rules!");
     EXPECT_EQ(shown(1, "linkText"), u"Read them");
+}
+
+TEST(PrivateChat, ShowsThePlayerAsHeIsNow)
+{
+    LobbyEvening evening;
+    Correspondence talk = LettersFrom(evening, UserId(evening.Neighbour().id), 1);
+    talk.letters[0].senderId = evening.account->id;
+    KeepLetters(evening, *evening.account, {talk});
+    auto& screen = OpenChat(evening, UserId(evening.Neighbour().id), true);
+    evening.Wait(1s);
+    const auto* me = evening.Find<UI::Chat::SpeakerView>(&screen);
+    ASSERT_TRUE(me && !me->avatar()->isVip());
+    const Domain::Membership::Membership membership{evening.account->id, evening.backend.NowSeconds() + 1000};
+    evening.account->profile.vip = membership;
+    evening.Await(evening.game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData());
+    EXPECT_TRUE(me->avatar()->isVip());
 }
 
 TEST(PrivateChat, SendsTheWordThatTheKeyboardStillHolds)

@@ -184,7 +184,7 @@ void TopicChannels::Answer(const QString& topicId, bool isFan)
     if (!topic || topic->isLocked)
         return;
     TownTalk& talk = FindChannel(topic->channel)->talk;
-    Add(*topic, {{}, backend_.clock->DeviceTimeMs(), {talk.Answer(), {}}, {}, false, false, talk.Somebody().id});
+    Add(*topic, {{}, backend_.clock->DeviceTimeMs(), {talk.Answer(), {}}, {}, false, false, Speaker(talk).id});
     if (isFan) {
         ++topic->likes;
         Announce(*topic);
@@ -215,13 +215,18 @@ void TopicChannels::Chat(Channel& channel)
         return other.messages.front().data.body == opening;
     });
     if (what == 0 && isNew && channel.topics.size() < mostTopics)
-        Begin(channel.name, channel.talk.Somebody(), opening, now);
+        Begin(channel.name, Speaker(channel.talk), opening, now);
     else if (what == 1 && isOld && IsNeighbour(topic.ownerId))
         Remove(topic);
     else if (what == 2 && topic.messages.size() > 1 && IsNeighbour(topic.messages.back().senderId))
         Strike(topic, topic.messages.back());
     else if (!topic.isLocked)
-        Add(topic, {{}, now, {channel.talk.Remark(), {}}, {}, false, false, channel.talk.Somebody().id});
+        Add(topic, {{}, now, {channel.talk.Remark(), {}}, {}, false, false, Speaker(channel.talk).id});
+}
+
+const Account& TopicChannels::Speaker(TownTalk& talk) const
+{
+    return talk.Somebody([this](const Account& one) { return backend_.IsOnline(one); });
 }
 
 bool TopicChannels::IsNeighbour(const QString& id) const

@@ -55,6 +55,8 @@ private:
     void Answer(const QString& topicId, bool isFan);
     void ChatLater(Channel& channel);
     void Chat(Channel& channel);
+    /// Somebody who is there to say it.
+    const Account& Speaker(TownTalk& talk) const;
     bool IsNeighbour(const QString& id) const;
 
     Backend& backend_;

@@ -46,6 +46,15 @@ Account& TownTalk::Somebody()
     return *people_[static_cast<std::size_t>(random_.Next(static_cast<int>(people_.size())))];
 }
 
+Account& TownTalk::Somebody(const std::function<bool(const Account&)>& isWanted)
+{
+    std::vector<Account*> wanted;
+    std::copy_if(people_.begin(), people_.end(), std::back_inserter(wanted),
+                 [&isWanted](const Account* one) { return isWanted(*one); });
+    return wanted.empty() ? Somebody()
+                          : *wanted[static_cast<std::size_t>(random_.Next(static_cast<int>(wanted.size())))];
+}
+
 Topic TownTalk::Write(const Plan& plan, int number, qint64 nowMs)
 {
     Topic topic;

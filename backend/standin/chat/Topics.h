@@ -2,6 +2,8 @@
 
 #include "standin/players/Accounts.h"
 
+#include <functional>
+
 namespace Norvane::Standin {
 
 struct TopicMessage {
@@ -45,6 +47,8 @@ public:
     std::vector<Topic> History(qint64 nowMs);
 
     Account& Somebody();
+    /// Somebody of whom that is so, when there is anybody.
+    Account& Somebody(const std::function<bool(const Account&)>& isWanted);
     const QString& Remark() { return OneOf(texts_.talk); }
     const QString& Answer() { return OneOf(texts_.answers); }
     const QString& Opening() { return OneOf(texts_.openings); }

@@ -98,7 +98,7 @@ Item {
             width: Math.min(root.widest, oneLine.implicitWidth + 2)
             wraps: true
             fontSizeMode: Text.FixedSize
-            horizontalAlignment: isArabic ? Text.AlignRight : Text.AlignLeft
+            horizontalAlignment: undefined  // where its own letters begin a line
             size: root.isNotice ? Theme.smallText : Theme.bodyText
             color: root.isNotice ? Theme.parchment : root.isDeleted ? Theme.fadedInk : Theme.ink
             opacity: root.isUnsent ? 0.7 : 1

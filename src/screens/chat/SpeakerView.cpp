@@ -10,6 +10,18 @@ namespace Norvane::UI::Chat {
 
 using Widgets::Avatar;
 
+namespace {
+
+/// What he changes of himself shows at once.
+Avatar::SimpleProfile OwnCard(const Domain::Profile::ProfileModel& me)
+{
+    auto card = me.ToSimpleProfile();
+    card.online = true;
+    return card;
+}
+
+}  // namespace
+
 SpeakerView::SpeakerView(QQuickItem* parent) : Widget(parent)
 {
     connect(this, &SpeakerView::userIdChanged, this, &SpeakerView::Follow);
@@ -42,8 +54,11 @@ void SpeakerView::Follow()
             Base::Log::Warning(QStringLiteral("Exception: ") + reason.Message());
         }
     };
-    following_ = users_->GetUserDataByIdObservable(userId()).SafeSubscribe(
-        [this](const auto& data) { Show(data.ToSimpleProfile(), !isKnown_); }, fail);
+    const auto show = [this](const Avatar::SimpleProfile& profile) { Show(profile, !isKnown_); };
+    const auto toCard = [](const auto& data) { return data.ToSimpleProfile(); };
+    following_ = userId() == user_->UserId()
+                     ? user_->Profile().Select(&OwnCard).SafeSubscribe(show)
+                     : users_->GetUserDataByIdObservable(userId()).Select(toCard).SafeSubscribe(show, fail);
     if (!isKnown_)
         avatar()->SetAvatarImage({}, true);  // the line was another one's before
 }

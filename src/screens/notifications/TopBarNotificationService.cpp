@@ -216,7 +216,9 @@ void TopBarNotificationService::InviteNow(const DuelInvite& duel)
         return;
     }
     queue_.Add(duel);
-    if (!CurrentDuel())
+    if (DuelTopBarNotification* current = CurrentDuel())
+        current->SetHurried(true);
+    else
         ShowNext();
 }
 
@@ -316,6 +318,7 @@ bool TopBarNotificationService::Show(const DuelInvite& duel)
     declining_ =
         banner.OnInviteDeclined().SafeSubscribe([this](const Invitation& invitation) { OnInviteDeclined(invitation); });
     banner.SetInvitation(duel.args, duel.arrivedAt);
+    banner.SetHurried(!queue_.IsEmpty());
     banner.Show();
     return true;
 }

@@ -33,10 +33,11 @@ SocialElementView {
         hasName: false
     }
 
-    LeadingText {
+    PlainText {
         x: portrait.x + portrait.width + 34
         width: root.width - x - end.width - 56
         height: parent.height - 12
+        horizontalAlignment: Text.AlignLeft  // beside his face, in whichever letters
         text: root.username
         size: Theme.headText
     }

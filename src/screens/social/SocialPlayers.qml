@@ -134,15 +134,24 @@ SocialPlayersView {
         }
     }
 
-    GameText {
+    TavernShade {
         anchors.centerIn: grid
-        width: parent.width - 4 * Theme.margin
-        key: "SOCIAL/NO_USERS_FOUND"
-        size: Theme.headText
+        width: nobody.width + 2 * Theme.margin
+        height: 110
         opacity: root.isNobodyFound ? 1 : 0
 
         Behavior on opacity {
             NumberAnimation { duration: 300; easing.type: Easing.InOutSine }
+        }
+
+        GameText {
+            id: nobody
+
+            x: Theme.margin
+            width: Math.min(implicitWidth, root.width - 6 * Theme.margin)
+            height: parent.height
+            key: "SOCIAL/NO_USERS_FOUND"
+            size: Theme.headText
         }
     }
 

@@ -189,16 +189,18 @@ TournamentSummaryView {
 
                 LeaderboardRow {
                     readonly property real place: y - board.offset.y
+                    // Until he has come there his place is free: he is seen once.
+                    readonly property bool isFree: modelData.isMe && root.isMoving
 
                     y: (board.height - height) / 2 + index * board.step
                     width: board.width
                     height: 144
-                    visible: modelData.rank > 0 && place > -height && place < board.height
+                    visible: modelData.rank > 0 && !isFree && place > -height && place < board.height
                     isPodium: false
                     player: modelData.player
                     score: modelData.score
                     rank: modelData.rank
-                    isMe: modelData.isMe && !root.isMoving
+                    isMe: modelData.isMe
                     tab: "tournament"
                 }
             }

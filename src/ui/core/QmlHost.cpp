@@ -46,6 +46,8 @@ std::map<QString, QUrl>& Layouts()
     return layouts;
 }
 
+const QString emojiFont = QStringLiteral("Noto Color Emoji");
+
 /// The first failure in what is being created; null while nothing is.
 std::exception_ptr* failure = nullptr;
 
@@ -58,9 +60,11 @@ QmlHost::QmlHost()
     AddTypefaces();
     // Else the second of two quick taps comes as a double click, which nothing here takes, and is lost.
     QGuiApplication::styleHints()->setMouseDoubleClickInterval(0);
-    // An Arabic name among other words has its letters from the game's own Arabic face.
+    // An Arabic name among other words has its letters from the game's own Arabic face, and emojis have their colours
+    // also where another of the device's faces would draw their outlines.
     for (const QString& face : {Theme::textFont(), Theme::titleFont()})
-        QFont::insertSubstitution(face, Theme::arabicFont());
+        QFont::insertSubstitutions(face, {Theme::arabicFont(), emojiFont});
+    QFont::insertSubstitution(Theme::arabicFont(), emojiFont);
     QQmlEngine::setObjectOwnership(&root_, QQmlEngine::CppOwnership);
     auto* const art = new Art::ArtProvider(picturesOfStart_);
     const auto followScreen = [this, art] { art->SetPixelRatio(root_.pixelRatio()); };

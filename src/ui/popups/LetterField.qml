@@ -10,7 +10,6 @@ Rectangle {
 
     // The keyboard may hold the first word yet.
     readonly property bool isWritten: editor.text.trim() !== "" || editor.preeditText !== ""
-    readonly property bool isArabic: /[\u0600-\u06ff]/.test(editor.text)
 
     radius: 26
     color: Theme.ivory
@@ -26,6 +25,15 @@ Rectangle {
         align: isRightToLeft ? Text.AlignRight : Text.AlignLeft
         color: Theme.fadedInk
         opacity: 0.6
+    }
+
+    // How the text will stand when it is sent.
+    PlainText {
+        id: sent
+
+        visible: false
+        fontSizeMode: Text.FixedSize
+        text: editor.text
     }
 
     Flickable {
@@ -49,9 +57,7 @@ Rectangle {
             selectionColor: Theme.brass
             selectedTextColor: Theme.ink
             color: Theme.ink
-            font.family: root.isArabic ? Theme.arabicFont : Theme.textFont
-            font.bold: true
-            font.pixelSize: root.isArabic ? Theme.bodyText * 0.82 : Theme.bodyText
+            font: sent.font
             renderType: Text.QtRendering
 
             // The line that is being written stays in sight.

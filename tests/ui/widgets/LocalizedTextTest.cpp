@@ -78,6 +78,10 @@ TEST_F(LocalizedTextTest, EnglishWordsKeepTheirFaceBesideAnArabicName)
     };
     EXPECT_EQ(faceOf("نور الهدى likes you!"), Theme::textFont());
     EXPECT_EQ(faceOf("نور الهدى"), Theme::arabicFont());
+
+    // Marks are no words.
+    words->setProperty("textFormat", 4);  // Text.StyledText
+    EXPECT_EQ(faceOf("اربح <img src='coin'> 500"), Theme::arabicFont());
 }
 
 TEST_F(LocalizedTextTest, TheNewestTextStays)

@@ -8,8 +8,9 @@ Text {
     property bool wraps: false
     property color outline: "transparent"
 
-    readonly property int arabicLetters: (text.match(/[\u0600-\u06ff]/g) ?? []).length
-    readonly property int otherLetters: arabicLetters > 0 ? (text.match(/[a-z\u00c0-\u024f]/gi) ?? []).length : 0
+    readonly property string letters: textFormat === Text.PlainText ? text : text.replace(/<[^>]*>/g, "")
+    readonly property int arabicLetters: (letters.match(/[\u0600-\u06ff]/g) ?? []).length
+    readonly property int otherLetters: arabicLetters > 0 ? (letters.match(/[a-z\u00c0-\u024f]/gi) ?? []).length : 0
     readonly property bool isArabic: arabicLetters > otherLetters
 
     textFormat: Text.PlainText

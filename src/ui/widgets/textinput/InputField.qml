@@ -31,17 +31,24 @@ TextInputWidget {
         opacity: 0.85
     }
 
+    // How the text will stand when it is sent.
+    PlainText {
+        id: sent
+
+        visible: false
+        fontSizeMode: Text.FixedSize
+        text: root.isPassword ? "" : editor.text
+    }
+
     TextInput {
         id: editor
-
-        readonly property bool isArabic: /[\u0600-\u06ff]/.test(text)
 
         anchors.fill: parent
         anchors.leftMargin: 34
         anchors.rightMargin: 34 + tools.width
-        horizontalAlignment: (text === "" ? hint.isArabic : isArabic) ? TextInput.AlignRight : TextInput.AlignLeft
+        horizontalAlignment: (text === "" ? hint : sent).isArabic ? TextInput.AlignRight : TextInput.AlignLeft
         verticalAlignment: Text.AlignVCenter
-        bottomPadding: isArabic ? font.pixelSize * 0.25 : 0
+        bottomPadding: sent.bottomPadding
         clip: true
         text: root.text
         maximumLength: root.characterLimit > 0 ? root.characterLimit : 32767
@@ -51,9 +58,7 @@ TextInputWidget {
         selectionColor: Theme.brass
         selectedTextColor: Theme.ink
         color: Theme.ink
-        font.family: isArabic ? Theme.arabicFont : Theme.textFont
-        font.bold: true
-        font.pixelSize: isArabic ? Theme.bodyText * 0.82 : Theme.bodyText
+        font: sent.font
         renderType: Text.QtRendering
 
         onActiveFocusChanged: root.SetFocused(activeFocus)
@@ -170,7 +175,7 @@ TextInputWidget {
         // Under the beginning of its language's lines.
         x: words.isArabic ? parent.width - width - 30 : 30
         y: parent.height + 6
-        width: Math.min(parent.width - 60, words.implicitWidth + 60)
+        width: Math.min(Math.max(parent.width - 60, 420), words.implicitWidth + 60)
         height: words.height + 40
         opacity: root.isMessageShown ? 1 : 0
         visible: opacity > 0
