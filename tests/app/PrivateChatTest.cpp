@@ -194,6 +194,26 @@ TEST(PrivateChat, ReadWithoutAConnectionIsReadAsFarAsItWasThere)
     EXPECT_EQ(conversation->Value().unread, 0);
 }
 
+TEST(PrivateChat, BegunAnewWithoutAConnectionIsUnread)
+{
+    LobbyEvening evening;
+    const UserId other(NeighbourWhoIs(evening, false).id);
+    KeepLetters(evening, *evening.account, {});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    evening.Await(chat->SendTextMessage(other, QStringLiteral("hello")));
+    evening.Await(chat->GetConversations());
+    const auto conversation = evening.Await(chat->GetConversationWithUser(other));
+    const int unreadBefore = *chat->UnreadPrivateConversationsAmount().Latest();
+    evening.Await(chat->DeleteMessage(*conversation->Value().messages->NewestId(), conversation->Value().id));
+    Correspondence answer = LettersFrom(evening, other, 2);
+    answer.unread = 2;
+    KeepLetters(evening, *evening.account, {answer});
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.Wait(20s);
+    EXPECT_EQ(conversation->Value().unread, 2);
+    EXPECT_EQ(*chat->UnreadPrivateConversationsAmount().Latest(), unreadBefore + 1);
+}
+
 TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)
 {
     LobbyEvening evening;

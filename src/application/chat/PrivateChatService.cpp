@@ -477,7 +477,10 @@ void PrivateChatService::OnRestored()
     opened_.clear();
     const auto chat = user_->Chat().Latest();
     const std::set<ConversationId> unread = chat ? UnreadOf(*chat) : std::set<ConversationId>();
-    for (const ConversationCell& cell : conversations_) {
+    std::vector<ConversationCell> held = conversations_.Items();
+    for (const auto& [id, cell] : silent_)  // somebody may have spoken there
+        held.push_back(cell);
+    for (const ConversationCell& cell : held) {
         Conversation conversation = cell->Value();
         conversation.unread = unread.contains(conversation.id) ? std::max(conversation.unread, 1) : 0;
         unconfirmed_[conversation.id] = false;
