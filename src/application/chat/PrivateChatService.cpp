@@ -88,8 +88,11 @@ void PrivateChatService::Receive(const Conversation& fromServer)
     if (!talk.cell && newest && deleted_.contains(*newest))
         return;
     const ConversationCell cell = talk.cell ? talk.cell : Hold(fromServer);
-    for (const MessageCell& message : *fromServer.messages)
-        AddMessage(cell, message->Value());
+    int news = 0;  // whose event is late
+    for (const MessageCell& message : *fromServer.messages) {
+        if (AddMessage(cell, message->Value()) && fromServer.unread > 0 && message->Value().senderId != CurrentUserId())
+            ++news;
+    }
     if (!std::exchange(talk.isConfirmed, true)) {
         const bool hasNoNews = newest && newest == talk.readUntil;
         if (hasNoNews && fromServer.unread > 0)  // it has not heard of it
@@ -101,8 +104,10 @@ void PrivateChatService::Receive(const Conversation& fromServer)
             if (hasNoNews)
                 conversation.unread = 0;
             else
-                conversation.unread = talk.isRead ? held.unread : std::max(held.unread, fromServer.unread);
+                conversation.unread = talk.isRead ? held.unread + news : std::max(held.unread, fromServer.unread);
         });
+    } else if (news > 0) {
+        Update(cell, [news](Conversation& conversation) { conversation.unread += news; });
     }
     Place(cell);
 }
