@@ -195,6 +195,50 @@ TEST(PrivateChat, ReadWithoutAConnectionIsReadAsFarAsItWasThere)
     EXPECT_EQ(conversation->Value().unread, 0);
 }
 
+TEST(PrivateChat, BegunAnewWithoutAConnectionIsUnread)
+{
+    LobbyEvening evening;
+    const UserId other(NeighbourWhoIs(evening, false).id);
+    KeepLetters(evening, *evening.account, {});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    evening.Await(chat->SendTextMessage(other, QStringLiteral("hello")));
+    evening.Await(chat->GetConversations());
+    const auto conversation = evening.Await(chat->GetConversationWithUser(other));
+    const int unreadBefore = *chat->UnreadPrivateConversationsAmount().Latest();
+    evening.Await(chat->DeleteMessage(*conversation->Value().messages->NewestId(), conversation->Value().id));
+    Correspondence answer = LettersFrom(evening, other, 2);
+    answer.unread = 2;
+    KeepLetters(evening, *evening.account, {answer});
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.Wait(20s);
+    EXPECT_EQ(conversation->Value().unread, 2);
+    EXPECT_EQ(*chat->UnreadPrivateConversationsAmount().Latest(), unreadBefore + 1);
+}
+
+TEST(PrivateChat, IsUnreadOnceWhenTheListIsQuickerThanTheMessage)
+{
+    LobbyEvening evening;
+    Account& second = evening.backend.accounts.Create();
+    second.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
+    Game theirs(evening, {}, {.name = QStringLiteral("second")}, &second);
+    ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
+    KeepLetters(evening, *evening.account, {LettersFrom(evening, UserId(second.id), 1)});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    evening.Await(chat->GetConversations());
+    const PrivateConversationCell conversation = chat->Conversations()[0];
+    Standin::TroubleRule slowness;
+    slowness.what = QStringLiteral("chat.prv.msg");
+    slowness.ms = 5000;
+    evening.backend.trouble.Add(slowness);
+    evening.Await(
+        theirs.Get<IPrivateChatService>()->SendTextMessage(UserId(evening.account->id), QStringLiteral("hello")));
+    evening.Await(chat->GetConversations());
+    EXPECT_EQ(conversation->Value().messages->Count(), 2);
+    EXPECT_EQ(conversation->Value().unread, 1);
+    evening.Wait(10s);
+    EXPECT_EQ(conversation->Value().unread, 1);
+}
+
 TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)
 {
     LobbyEvening evening;

@@ -6,7 +6,6 @@
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <algorithm>
-#include <iterator>
 
 namespace Norvane::Application::Chat {
 
@@ -62,88 +61,77 @@ UserId PrivateChatService::CurrentUserId() const { return user_->CurrentUserId()
 
 // ---- conversations
 
-PrivateConversationCell PrivateChatService::GetConversationById(const ConversationId& id) const
-{
-    const auto found = std::find_if(conversations_.begin(), conversations_.end(),
-                                    [&id](const ConversationCell& cell) { return cell->Value().id == id; });
-    if (found != conversations_.end())
-        return *found;
-    const auto silent = silent_.find(id);
-    return silent == silent_.end() ? nullptr : silent->second;
-}
-
 PrivateConversationCell PrivateChatService::GetConversationOrCreate(const UserId& otherUserId)
 {
+    const ConversationId id = GenerateConversationId(CurrentUserId(), otherUserId);
+    const Talk& talk = talks_[id];
+    if (talk.cell)
+        return talk.cell;
     Conversation conversation;
-    conversation.id = GenerateConversationId(CurrentUserId(), otherUserId);
-    if (const ConversationCell held = GetConversationById(conversation.id))
-        return held;
+    conversation.id = id;
     conversation.users = {CurrentUserId(), otherUserId};
     conversation.createdAt = time_->GetServerTimeMs();
     conversation.isAdmin = otherUserId == Administrators;
-    conversation.unread = unread_.contains(conversation.id) ? 1 : 0;
-    return Begin(std::move(conversation));
+    conversation.unread = talk.isUnreadOnServer ? 1 : 0;
+    return Hold(conversation);
 }
 
-PrivateConversationCell PrivateChatService::Begin(Conversation conversation)
+PrivateConversationCell PrivateChatService::Hold(const Conversation& conversation)
 {
-    const ConversationId id = conversation.id;
-    unconfirmed_[id] = false;
-    return silent_[id] = std::make_shared<Base::BehaviorSubject<Conversation>>(std::move(conversation));
+    return talks_[conversation.id].cell = std::make_shared<Base::BehaviorSubject<Conversation>>(conversation);
 }
 
 void PrivateChatService::Receive(const Conversation& fromServer)
 {
-    const ConversationCell cell = GetConversationById(fromServer.id);
-    if (!cell) {
-        if (const auto newest = fromServer.messages->NewestId(); newest && deleted_.contains(*newest))
-            return;
-        const auto listed = std::make_shared<Base::BehaviorSubject<Conversation>>(fromServer);
-        Publish(listed, fromServer);
-        Place(listed);
+    Talk& talk = talks_[fromServer.id];
+    const std::optional<MessageId> newest = fromServer.messages->NewestId();
+    if (!talk.cell && newest && deleted_.contains(*newest))
         return;
+    const ConversationCell cell = talk.cell ? talk.cell : Hold(fromServer);
+    int news = 0;  // whose event is late
+    for (const MessageCell& message : *fromServer.messages) {
+        if (AddMessage(cell, message->Value()) && fromServer.unread > 0 && message->Value().senderId != CurrentUserId())
+            ++news;
     }
-    for (const MessageCell& message : *fromServer.messages)
-        AddMessage(cell, message->Value());
-    if (const auto unconfirmed = unconfirmed_.extract(fromServer.id)) {
-        Conversation conversation = cell->Value();
-        conversation.users = fromServer.users;
-        conversation.createdAt = fromServer.createdAt;
-        conversation.isPinned = fromServer.isPinned;
-        conversation.isMuted = fromServer.isMuted;
-        conversation.isAdmin = fromServer.isAdmin;
-        const auto readUntil = readUntil_.find(fromServer.id);
-        const bool hasNoNews = readUntil != readUntil_.end() && fromServer.messages->NewestId() == readUntil->second;
-        if (hasNoNews)
-            conversation.unread = 0;
-        else if (const bool isRead = unconfirmed.mapped(); !isRead)
-            conversation.unread = std::max(conversation.unread, fromServer.unread);
+    if (!std::exchange(talk.isConfirmed, true)) {
+        const bool hasNoNews = newest && newest == talk.readUntil;
         if (hasNoNews && fromServer.unread > 0)  // it has not heard of it
-            repository_->SendMessageRead(readUntil->second, conversation.isAdmin);
-        Publish(cell, std::move(conversation));
+            repository_->SendMessageRead(*newest, fromServer.isAdmin);
+        Update(cell, [&](Conversation& conversation) {
+            const Conversation held = std::exchange(conversation, fromServer);
+            conversation.messages = held.messages;
+            conversation.isWaitingPinResponse = held.isWaitingPinResponse;
+            if (hasNoNews)
+                conversation.unread = 0;
+            else
+                conversation.unread = talk.isRead ? held.unread + news : std::max(held.unread, fromServer.unread);
+        });
+    } else if (news > 0) {
+        Update(cell, [news](Conversation& conversation) { conversation.unread += news; });
     }
     Place(cell);
 }
 
-void PrivateChatService::Publish(const ConversationCell& cell, Conversation conversation)
+template <class Change>
+void PrivateChatService::Update(ConversationCell cell, Change change)
 {
-    if (conversation.HasUnreadMessages())
-        unread_.insert(conversation.id);
-    else
-        unread_.erase(conversation.id);
+    Conversation conversation = cell->Value();
+    change(conversation);
     cell->OnNext(std::move(conversation));
-    unreadAmount_.OnNext(static_cast<int>(unread_.size()));
+    CountUnread();
+}
+
+void PrivateChatService::CountUnread()
+{
+    unreadAmount_.OnNext(static_cast<int>(
+        std::count_if(talks_.begin(), talks_.end(), [](const auto& entry) { return entry.second.IsUnread(); })));
 }
 
 void PrivateChatService::Place(const ConversationCell& cell)
 {
-    if (conversations_.IndexOf(cell) >= 0) {
-        conversations_.Sort(IsAbove);
-        return;
-    }
-    silent_.erase(cell->Value().id);
-    const auto place = std::upper_bound(conversations_.begin(), conversations_.end(), cell, IsAbove);
-    conversations_.Insert(static_cast<int>(place - conversations_.begin()), cell);
+    if (conversations_.IndexOf(cell) < 0)
+        conversations_.Add(cell);
+    conversations_.Sort(IsAbove);
 }
 
 Base::Task<> PrivateChatService::GetConversations()
@@ -169,7 +157,8 @@ Base::Task<bool> PrivateChatService::GetMorePrivateChatList()
 
 Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationId)
 {
-    const ConversationCell cell = GetConversationById(conversationId);
+    Talk& talk = talks_[conversationId];
+    const ConversationCell cell = talk.cell;
     if (!cell)
         co_return;
     if (const auto newest = cell->Value().messages->NewestId()) {
@@ -181,16 +170,15 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
             deleted_.insert(*message->Value().id);
     }
     Unlist(cell);
-    silent_.erase(conversationId);
-    opened_.erase(conversationId);
-    unread_.erase(conversationId);
-    unreadAmount_.OnNext(static_cast<int>(unread_.size()));
+    if (talk.cell == cell)  // else it has begun anew
+        talk = Talk();
+    CountUnread();
 }
 
-bool PrivateChatService::Unlist(const ConversationCell& cell)
+void PrivateChatService::Unlist(const ConversationCell& cell)
 {
     fullPages_ = std::max(0, fullPages_ - 1);  // the later ones have moved up into the last page
-    return conversations_.Remove(cell);
+    conversations_.Remove(cell);
 }
 
 Base::Task<> PrivateChatService::PinConversation(ConversationId conversationId)
@@ -205,18 +193,16 @@ Base::Task<> PrivateChatService::UnpinConversation(ConversationId conversationId
 
 Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
 {
-    const ConversationCell cell = GetConversationById(id);
+    const ConversationCell cell = talks_[id].cell;
     if (!cell || cell->Value().isWaitingPinResponse)
         co_return;
-    const auto change = [&cell](auto member, bool value) {
-        Conversation conversation = cell->Value();
-        conversation.*member = value;
-        cell->OnNext(std::move(conversation));
+    const auto setWaiting = [this, cell](bool isWaiting) {
+        Update(cell, [isWaiting](Conversation& conversation) { conversation.isWaitingPinResponse = isWaiting; });
     };
-    change(&Conversation::isWaitingPinResponse, true);
-    const Base::Finally end(*this, [change] { change(&Conversation::isWaitingPinResponse, false); });
+    setWaiting(true);
+    const Base::Finally end(*this, [setWaiting] { setWaiting(false); });
     co_await repository_->PinConversation(id, isPinned ? 1 : 0);
-    change(&Conversation::isPinned, isPinned);
+    Update(cell, [isPinned](Conversation& conversation) { conversation.isPinned = isPinned; });
     conversations_.Sort(IsAbove);
 }
 
@@ -245,14 +231,13 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
 {
     MessageList& messages = *cell->Value().messages;
     const bool isWhole = page.IsLast(config_->Social().chat.privateChat.limitMessagesPerPage);
-    const auto known = wholeUntil_.extract(cell->Value().id);
-    const qint64 wholeUntil = known ? known.mapped() : 0;
+    const qint64 missingSince = std::exchange(talks_[cell->Value().id].missingSince, std::nullopt).value_or(0);
     const auto isOnPage = [&page](const PrivateMessage& message) {
         return std::any_of(page.entries.begin(), page.entries.end(),
                            [&message](const PrivateMessage& entry) { return entry.id == message.id; });
     };
     const bool reachesHeld = std::any_of(messages.begin(), messages.end(), [&](const MessageCell& held) {
-        return held->Value().createdAt <= wholeUntil && isOnPage(held->Value());
+        return held->Value().createdAt <= missingSince && isOnPage(held->Value());
     });
     const qint64 start = page.entries.empty() ? 0 : page.entries.back().createdAt;
     const qint64 end = page.entries.empty() ? 0 : page.entries.front().createdAt;
@@ -293,10 +278,10 @@ Base::Task<Page<PrivateMessage>> PrivateChatService::GetMessages(const Conversat
 Base::Task<PrivateConversationCell> PrivateChatService::GetConversationWithUser(UserId otherUserId)
 {
     const ConversationId id = GenerateConversationId(CurrentUserId(), otherUserId);
-    while (!opened_.contains(id)) {
+    while (talks_[id].missingSince) {
         const int connection = connection_;
         const auto page = co_await GetMessages(id, {});
-        if (connection == connection_ && opened_.insert(id).second)
+        if (connection == connection_ && talks_[id].missingSince)
             AddNewest(GetConversationOrCreate(otherUserId), page);
     }
     co_return GetConversationOrCreate(otherUserId);
@@ -304,12 +289,12 @@ Base::Task<PrivateConversationCell> PrivateChatService::GetConversationWithUser(
 
 Base::Task<bool> PrivateChatService::GetMorePrivateChatMessages(ConversationId conversationId)
 {
-    const ConversationCell cell = GetConversationById(conversationId);
+    const ConversationCell cell = talks_[conversationId].cell;
     if (!cell)
         co_return true;
     const auto oldest = cell->Value().messages->OldestId();
     const auto page = co_await GetMessages(conversationId, oldest);
-    if (GetConversationById(conversationId) != cell || cell->Value().messages->OldestId() != oldest)
+    if (talks_[conversationId].cell != cell || cell->Value().messages->OldestId() != oldest)
         co_return false;  // the page does not reach up to what is held now
     AddMessages(cell, page.entries);
     if (!page.entries.empty())
@@ -343,7 +328,7 @@ Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message)
 
 Base::Task<> PrivateChatService::LookWhetherSent(MessageCell message)
 {
-    const ConversationCell cell = GetConversationById(message->Value().conversationId);
+    const ConversationCell cell = talks_[message->Value().conversationId].cell;
     const int connection = connection_;  // with the next one the talk is loaded anew
     while (cell && connection == connection_ && message->Value().IsUnsent()) {
         try {
@@ -370,23 +355,19 @@ Base::Task<MessageId> PrivateChatService::Deliver(PrivateMessage message) const
 
 void PrivateChatService::SendMessageRead(const ConversationId& conversationId, const MessageId& messageId)
 {
-    const ConversationCell cell = GetConversationById(conversationId);
-    const auto unconfirmed = unconfirmed_.find(conversationId);
-    const bool isConfirmed = unconfirmed == unconfirmed_.end();
-    if (!cell || (isConfirmed && !cell->Value().HasUnreadMessages() && !cell->Value().isAdmin))
+    Talk& talk = talks_[conversationId];
+    const ConversationCell cell = talk.cell;
+    if (!cell || (talk.isConfirmed && !talk.IsUnread() && !cell->Value().isAdmin))
         return;
-    if (!isConfirmed)
-        unconfirmed->second = true;
-    Conversation conversation = cell->Value();
-    conversation.unread = 0;
-    Publish(cell, conversation);
-    readUntil_.insert_or_assign(conversationId, messageId);
-    repository_->SendMessageRead(messageId, conversation.isAdmin);
+    talk.isRead = true;
+    talk.readUntil = messageId;
+    Update(cell, [](Conversation& conversation) { conversation.unread = 0; });
+    repository_->SendMessageRead(messageId, cell->Value().isAdmin);
 }
 
 Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, ConversationId conversationId)
 {
-    const ConversationCell cell = GetConversationById(conversationId);
+    const ConversationCell cell = talks_[conversationId].cell;
     const MessageCell message = cell ? cell->Value().messages->Find(messageId) : nullptr;
     if (!message)
         co_return;
@@ -396,35 +377,26 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     deleted.status = MessageStatus::Deleted;
     message->OnNext(std::move(deleted));
     cell->Value().messages->Remove(message);
-    if (cell->Value().messages->Count() == 0 && Unlist(cell))
-        silent_[conversationId] = cell;
+    if (cell->Value().messages->Count() == 0)
+        Unlist(cell);
     conversations_.Sort(IsAbove);
 }
 
 // ---- what the server tells
 
-std::set<ConversationId> PrivateChatService::UnreadOf(const Domain::Profile::ProfileChat& chat) const
+void PrivateChatService::OnChatRecord(const Domain::Profile::ProfileChat& chat)
 {
-    std::set<ConversationId> unread;
+    for (auto& [id, talk] : talks_)
+        talk.isUnreadOnServer = false;
     for (const Domain::Profile::ProfileChatUser& other : chat.UnreadPrivateConversations) {
         try {
-            unread.insert(GenerateConversationId(CurrentUserId(), other.isAdmin ? Administrators : UserId(other.id)));
+            const UserId otherId = other.isAdmin ? Administrators : UserId(other.id);
+            talks_[GenerateConversationId(CurrentUserId(), otherId)].isUnreadOnServer = true;
         } catch (const Base::ArgumentException& error) {
             Base::Log::Warning(QStringLiteral("an unread conversation is with nobody: ") + error.Message());
         }
     }
-    return unread;
-}
-
-void PrivateChatService::OnChatRecord(const Domain::Profile::ProfileChat& chat)
-{
-    // Conversations that are held know better what has been read meanwhile.
-    const auto isHeld = [this](const ConversationId& id) { return GetConversationById(id) != nullptr; };
-    std::set<ConversationId> unread = UnreadOf(chat);
-    std::erase_if(unread, isHeld);
-    std::copy_if(unread_.begin(), unread_.end(), std::inserter(unread, unread.end()), isHeld);
-    unread_ = std::move(unread);
-    unreadAmount_.OnNext(static_cast<int>(unread_.size()));
+    CountUnread();
 }
 
 void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& received)
@@ -433,7 +405,7 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
     if (deleted_.contains(*message.id))
         return;
     messageReceived_.OnNext(message);
-    ConversationCell cell = GetConversationById(message.conversationId);
+    ConversationCell cell = talks_[message.conversationId].cell;
     if (!cell) {
         Conversation conversation;
         conversation.id = message.conversationId;
@@ -442,28 +414,24 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
         conversation.isAdmin = received.isAdmin;
         conversation.isMuted = received.isConversationMuted;
         conversation.isPinned = received.isPinned;
-        cell = Begin(std::move(conversation));
+        cell = Hold(conversation);
     }
-    if (AddMessage(cell, message) && message.senderId != CurrentUserId()) {
-        Conversation conversation = cell->Value();
-        ++conversation.unread;
-        Publish(cell, std::move(conversation));
-    }
+    if (AddMessage(cell, message) && message.senderId != CurrentUserId())
+        Update(cell, [](Conversation& conversation) { ++conversation.unread; });
     Place(cell);
 }
 
 void PrivateChatService::OnConnectionLost()
 {
     sending_.OnConnectionLost();
-    for (const ConversationId& id : std::exchange(opened_, {})) {
-        const ConversationCell cell = GetConversationById(id);
-        if (!cell)
+    for (auto& [id, talk] : talks_) {
+        if (talk.missingSince)
             continue;
-        qint64& wholeUntil = wholeUntil_[id] = 0;
-        for (const MessageCell& message : *cell->Value().messages) {
+        talk.missingSince = 0;
+        for (const MessageCell& message : *talk.cell->Value().messages) {
             // Of the player's own messages he would know without a connection too.
             if (message->Value().senderId != CurrentUserId())
-                wholeUntil = message->Value().createdAt;
+                talk.missingSince = message->Value().createdAt;
         }
     }
 }
@@ -474,14 +442,15 @@ void PrivateChatService::OnRestored()
 {
     ++connection_;
     fullPages_ = 0;
-    opened_.clear();
-    const auto chat = user_->Chat().Latest();
-    const std::set<ConversationId> unread = chat ? UnreadOf(*chat) : std::set<ConversationId>();
-    for (const ConversationCell& cell : conversations_) {
-        Conversation conversation = cell->Value();
-        conversation.unread = unread.contains(conversation.id) ? std::max(conversation.unread, 1) : 0;
-        unconfirmed_[conversation.id] = false;
-        Publish(cell, std::move(conversation));
+    for (auto& [id, talk] : talks_) {
+        talk.isConfirmed = false;
+        talk.isRead = false;
+        talk.missingSince = talk.missingSince.value_or(0);
+        if (talk.cell) {
+            Update(talk.cell, [isUnread = talk.isUnreadOnServer](Conversation& conversation) {
+                conversation.unread = isUnread ? std::max(conversation.unread, 1) : 0;
+            });
+        }
     }
     reconnected_.OnNext();
     Reload().Forget();

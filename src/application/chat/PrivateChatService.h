@@ -52,18 +52,30 @@ private:
     using Conversation = Domain::Chat::PrivateConversation;
     using ConversationCell = Domain::Chat::PrivateConversationCell;
 
+    /// All that is known of a conversation.
+    struct Talk {
+        ConversationCell cell;          ///< null when it is not held
+        bool isUnreadOnServer = false;  ///< as the player's data say; what is held knows better
+        bool isConfirmed = false;       ///< the server's list has brought it since the connection stands
+        bool isRead = false;            ///< since the connection stands
+        std::optional<Domain::Chat::MessageId> readUntil;  ///< by the player
+        std::optional<qint64> missingSince = 0;  ///< the time from which on messages are missing, if any can be
+
+        bool IsUnread() const { return cell ? cell->Value().HasUnreadMessages() : isUnreadOnServer; }
+    };
+
     Domain::Core::UserId CurrentUserId() const;
-    ConversationCell GetConversationById(const Domain::Chat::ConversationId& id) const;
     ConversationCell GetConversationOrCreate(const Domain::Core::UserId& otherUserId);
-    /// Holds a conversation that the server's list has not told of.
-    ConversationCell Begin(Conversation conversation);
+    /// From now on it is held.
+    ConversationCell Hold(const Conversation& conversation);
     /// Takes what the server's list says of a conversation.
     void Receive(const Conversation& fromServer);
-    void Publish(const ConversationCell& cell, Conversation conversation);
+    template <class Change>
+    void Update(ConversationCell cell, Change change);
+    void CountUnread();
     /// Puts it in the list, where its newest message belongs.
     void Place(const ConversationCell& cell);
-    /// Answers whether it was in the list.
-    bool Unlist(const ConversationCell& cell);
+    void Unlist(const ConversationCell& cell);
 
     /// False when it is there already.
     bool AddMessage(const ConversationCell& cell, const Domain::Chat::PrivateMessage& message);
@@ -73,7 +85,6 @@ private:
     Base::Task<Domain::Chat::Page<Domain::Chat::PrivateMessage>> GetMessages(
         const Domain::Chat::ConversationId& id, std::optional<Domain::Chat::MessageId> last) const;
 
-    std::set<Domain::Chat::ConversationId> UnreadOf(const Domain::Profile::ProfileChat& chat) const;
     void OnChatRecord(const Domain::Profile::ProfileChat& chat);
     void OnMessageReceived(const Domain::Chat::PrivateMessageReceived& received);
     void OnConnectionLost();
@@ -90,17 +101,11 @@ private:
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     MessageSending sending_;
 
-    Base::ReactiveCollection<ConversationCell> conversations_;
-    std::map<Domain::Chat::ConversationId, ConversationCell> silent_;  ///< where nobody says anything, or not any more
-    /// Those that the server's list has not brought since the connection stands, and whether they were read since then.
-    std::map<Domain::Chat::ConversationId, bool> unconfirmed_;
-    std::set<Domain::Chat::ConversationId> unread_;                              ///< held or not
-    std::map<Domain::Chat::ConversationId, Domain::Chat::MessageId> readUntil_;  ///< by the player
-    std::set<Domain::Chat::MessageId> deleted_;                  ///< what is on its way may still have them
-    std::set<Domain::Chat::ConversationId> opened_;              ///< whose newest messages are all there
-    std::map<Domain::Chat::ConversationId, qint64> wholeUntil_;  ///< the time from which on others may be missed
-    int fullPages_ = 0;                                          ///< of the server's list
-    int connection_ = 0;                                         ///< grows with every one
+    std::map<Domain::Chat::ConversationId, Talk> talks_;
+    Base::ReactiveCollection<ConversationCell> conversations_;  ///< those in which somebody says something
+    std::set<Domain::Chat::MessageId> deleted_;                 ///< what is on its way may still have them
+    int fullPages_ = 0;                                         ///< of the server's list
+    int connection_ = 0;                                        ///< grows with every one
 
     Base::Subject<> reconnected_;
     Base::BehaviorSubject<int> unreadAmount_;
