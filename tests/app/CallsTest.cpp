@@ -209,16 +209,6 @@ TEST_F(Calls, ComeDownOneAtATime)
     EXPECT_TRUE(Shows<DuelTopBarNotification>());
 }
 
-TEST_F(Calls, LeaveTimeToMakeUpHisMindAboutADuel)
-{
-    Challenge();
-    ASSERT_TRUE(Shows<DuelTopBarNotification>());
-    Wait(10s);
-    EXPECT_TRUE(Shows<DuelTopBarNotification>());
-    Wait(6s);
-    EXPECT_FALSE(Banner());
-}
-
 TEST_F(Calls, LeadFromALobbyScreenIntoTheDuelAndBack)
 {
     game.Navigation().GoTo(Places::challenges).Forget();

@@ -27,7 +27,6 @@ public:
     void BringBackDeferred();
 
     std::optional<Banner> Take();
-    bool IsEmpty() const { return waiting_.empty(); }
 
     bool Holds(Domain::Notifications::ClientNotificationType type) const;
     bool HoldsDuelOf(const QString& inviter) const;

@@ -50,8 +50,6 @@ public:
 
     /// With the server's time (Unix seconds) at which it came.
     void SetInvitation(const Invitation& invitation, qint64 arrivedAt);
-    /// Others wait behind it.
-    void SetHurried(bool isHurried) { isHurried_ = isHurried; }
     const Invitation& GetInvitation() const { return invitation_; }
     qint64 ArrivedAt() const { return arrivedAt_; }
     bool AcceptInProgress() const { return isAccepting_; }
@@ -66,8 +64,6 @@ public:
 
 protected:
     bool IsWithinReach() const override;
-    /// He has to read it and to make up his mind, unless he sits at a table.
-    double LifeTime() const override { return isHurried_ || isLow() ? 5 : 15; }
 
 private:
     enum class Outcome { Accepted, Refused, Unsupported, NoCoins, Gone, Failed, Broken };
@@ -82,7 +78,6 @@ private:
 
     Invitation invitation_;
     qint64 arrivedAt_ = 0;
-    bool isHurried_ = false;
     std::shared_ptr<DuelAcceptance> acceptance_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;

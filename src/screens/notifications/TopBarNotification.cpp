@@ -12,6 +12,7 @@ namespace Norvane::UI::Notifications {
 namespace {
 
 constexpr double slideTime = 0.1;
+constexpr double lifeTime = 5;
 const QStringList tables = {QStringLiteral("Domino"), QStringLiteral("TournamentDomino"),
                             QStringLiteral("SinglePlayerDomino")};
 
@@ -69,7 +70,7 @@ void TopBarNotification::StartTimer()
     timer_ = tweens_->GetClock()->EachFrame([this](double seconds) {
         if (!IsWithinReach())
             return;
-        SetTimeLeft(std::max(0.0, timeLeft() - seconds / LifeTime()));
+        SetTimeLeft(std::max(0.0, timeLeft() - seconds / lifeTime));
         if (timeLeft() == 0)
             Close();
     });

@@ -18,7 +18,7 @@ class QmlHost;
 
 namespace Norvane::UI::Notifications {
 
-/// A banner that comes down from the upper edge of the screen, says one thing, and goes up again: by itself after some
+/// A banner that comes down from the upper edge of the screen, says one thing, and goes up again: by itself after five
 /// seconds in which the player could see and touch it, when he closes it, or when he has done what it offers.
 class TopBarNotification : public Widget {
     Q_OBJECT
@@ -60,8 +60,6 @@ protected:
     Domain::Main::IMetagameNavigator& Navigator() const { return *navigator_; }
     /// Nothing lies over it, and the game is on the screen.
     virtual bool IsWithinReach() const;
-    /// In seconds.
-    virtual double LifeTime() const { return 5; }
     /// Switches it off while it does what the player wants.
     void Work();
 

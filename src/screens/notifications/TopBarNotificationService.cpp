@@ -216,9 +216,7 @@ void TopBarNotificationService::InviteNow(const DuelInvite& duel)
         return;
     }
     queue_.Add(duel);
-    if (DuelTopBarNotification* current = CurrentDuel())
-        current->SetHurried(true);
-    else
+    if (!CurrentDuel())
         ShowNext();
 }
 
@@ -318,7 +316,6 @@ bool TopBarNotificationService::Show(const DuelInvite& duel)
     declining_ =
         banner.OnInviteDeclined().SafeSubscribe([this](const Invitation& invitation) { OnInviteDeclined(invitation); });
     banner.SetInvitation(duel.args, duel.arrivedAt);
-    banner.SetHurried(!queue_.IsEmpty());
     banner.Show();
     return true;
 }
