@@ -3,7 +3,7 @@
 say() { echo "$(basename "$0"): $*" >&2; }
 fail() { say "$*"; exit 1; }
 
-build_packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-websockets-dev qt6-multimedia-dev
+packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-websockets-dev qt6-multimedia-dev
 qt6-svg-dev nlohmann-json3-dev libssl-dev libgtest-dev libbenchmark-dev
 qml6-module-qtquick qml6-module-qtqml-workerscript
 fonts-reggae fonts-averia-serif-gwf fonts-lemonada
@@ -11,10 +11,9 @@ fonts-noto-color-emoji fonttools"
 
 # Installs what is missing; asks nothing and costs next to nothing when all is there.
 install_packages() {
-    local wanted missing
-    wanted=$build_packages
+    local missing
     command -v dpkg-query > /dev/null || fail "packages are installed by Debian's tools, and this is no Debian"
-    missing=$(for package in $wanted; do
+    missing=$(for package in $packages; do
         dpkg-query -W -f '${db:Status-Status}\n' "$package" 2> /dev/null | grep -qx installed || echo "$package"
     done)
     # Any Node will do, wherever it came from.

@@ -14,7 +14,6 @@ using namespace Domain::Chat;
 using Standin::TroubleRule;
 using UI::Chat::GlobalChatListView;
 using UI::Chat::GlobalChatView;
-using UI::Chat::MessageRow;
 
 namespace {
 

@@ -63,8 +63,6 @@ TEST(TaskTest, AFailureReachesItsWaiterOrTheLog)
     EXPECT_EQ(log.Count(LogLevel::Exception), 0);
     Fail().Forget();
     EXPECT_EQ(log.Count(LogLevel::Exception), 1);
-    const Task<> all = WhenAll({CompletedTask(), Watch(CompletedTask(), *std::make_unique<bool>())});
-    EXPECT_FALSE(all.IsFaulted());
 }
 
 TEST(TaskTest, AnOwnerThatIsGoneIsNeverTouched)

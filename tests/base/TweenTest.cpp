@@ -38,13 +38,13 @@ TEST_F(TweenTest, MovesFromWhereTheValueIsWhenItStarts)
     EXPECT_EQ(events, QStringList{QStringLiteral("done")});
 }
 
-TEST_F(TweenTest, LoopsRestartTurnBackOrGoOn)
+TEST_F(TweenTest, LoopsRestartOrTurnBack)
 {
     struct Case {
         LoopType type;
         double atOneAndAHalf, atEnd;
     };
-    for (const Case& loop : {Case{LoopType::Restart, 5, 10}, {LoopType::Yoyo, 5, 0}, {LoopType::Incremental, 15, 20}}) {
+    for (const Case& loop : {Case{LoopType::Restart, 5, 10}, {LoopType::Yoyo, 5, 0}}) {
         x = 0;
         MoveX(10, 1).SetLoops(2, loop.type);
         clock->Advance(1500ms);
@@ -164,8 +164,7 @@ TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)
     struct Thing : Owner {};
     for (const bool killed : {true, false}) {
         auto owner = std::make_unique<Thing>();
-        events.clear();
-        Tween inner = MoveX(10, 1).OnKill(Note("killed"));
+        const Tween inner = MoveX(10, 1);
         Sequence sequence = tweens.NewSequence();
         sequence.Append(inner).BindTo(*owner).Pause();
         const Task<> wait = AsyncWaitForCompletion(inner);
@@ -173,7 +172,7 @@ TEST_F(TweenTest, WhatASequenceHoldsEndsWithIt)
         clock->Advance(50ms);
         EXPECT_TRUE(wait.IsCompleted());
         EXPECT_FALSE(sequence.IsActive());
-        EXPECT_EQ(events.size(), killed ? 1 : 0);
+        EXPECT_FALSE(inner.IsActive());
     }
 }
 

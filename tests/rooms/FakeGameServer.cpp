@@ -12,7 +12,6 @@ namespace Norvane::Tests {
 using namespace Domain::GameSetup;
 using Domain::GameSetup::Room::ERoomState;
 using Domain::GameSetup::Room::RoomDestroyReason;
-using Domain::GameSetup::Room::RoomModel;
 using Domain::GameSetup::Room::RoomType;
 using Table::ETableState;
 using namespace Qt::StringLiterals;

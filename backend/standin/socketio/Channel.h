@@ -16,7 +16,6 @@ public:
     {
     }
 
-    const QString& Namespace() const { return nsp_; }
     const QString& PlayerId() const { return playerId_; }
     bool IsOpen() const { return write_ != nullptr; }
 

@@ -2,7 +2,6 @@
 
 #include "application/bonuses/BonusesRepository.h"
 #include "application/bonuses/OneAtATime.h"
-#include "base/log/Log.h"
 
 namespace Norvane::Application::Bonuses {
 

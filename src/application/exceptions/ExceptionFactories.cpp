@@ -5,8 +5,6 @@
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/users/ExpiredOrWrongTokenException.h"
 
-#include <algorithm>
-
 namespace Norvane::Application::Exceptions {
 
 using namespace Domain::Communication::Exceptions;

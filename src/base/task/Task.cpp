@@ -64,21 +64,6 @@ Task<> CompletedTask()
     return source.GetTask();
 }
 
-Task<> WhenAll(std::vector<Task<>> tasks)
-{
-    std::exception_ptr first;
-    for (const Task<>& task : tasks) {
-        try {
-            co_await task;
-        } catch (...) {
-            if (!first)
-                first = std::current_exception();
-        }
-    }
-    if (first)
-        std::rethrow_exception(first);
-}
-
 Finally::~Finally()
 {
     if (life_.expired())

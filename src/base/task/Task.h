@@ -280,9 +280,6 @@ Task<std::decay_t<T>> CompletedTask(T&& value)
     return source.GetTask();
 }
 
-/// Ends when all have ended; fails with the first failure.
-Task<> WhenAll(std::vector<Task<>> tasks);
-
 /// Runs a function at the end of a scope, however it ends; not when the given owner is gone by then.
 class Finally {
 public:

@@ -57,12 +57,6 @@ Tween& Tween::OnComplete(std::function<void()> callback)
     return *this;
 }
 
-Tween& Tween::OnKill(std::function<void()> callback)
-{
-    core_->onKill = std::move(callback);
-    return *this;
-}
-
 void Tween::Play() const
 {
     if (core_)
@@ -73,14 +67,6 @@ void Tween::Pause() const
 {
     if (core_)
         core_->playing = false;
-}
-
-void Tween::Restart() const
-{
-    if (!IsActive())
-        return;
-    core_->Rewind();
-    core_->playing = true;
 }
 
 void Tween::Complete(bool withInnerCallbacks) const
@@ -96,10 +82,8 @@ void Tween::Kill(bool complete) const
 }
 
 bool Tween::IsActive() const { return core_ && core_->active; }
-bool Tween::IsPlaying() const { return IsActive() && core_->playing; }
 bool Tween::IsComplete() const { return core_ && core_->complete; }
 double Tween::Duration() const { return core_->duration; }
-double Tween::Elapsed() const { return core_->position; }
 
 Sequence& Sequence::Insert(double at, const Tween& tween)
 {

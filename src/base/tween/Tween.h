@@ -19,19 +19,18 @@ class Tweens;
 Task<> AsyncWaitForCompletion(Tween tween, CancellationToken token = {}, bool complete = false);
 
 enum class LoopType {
-    Restart,      ///< every loop begins again at the start
-    Yoyo,         ///< every other loop runs backwards
-    Incremental,  ///< every loop begins where the last one ended
+    Restart,  ///< every loop begins again at the start
+    Yoyo,     ///< every other loop runs backwards
 };
 
 constexpr int endless = -1;
 
 namespace Detail {
 
-/// What moves: `begin` is called once, before the first `apply`; `apply` gets the eased progress and the loop's number.
+/// What moves: `begin` is called once, before the first `apply`, which gets the eased progress.
 struct Motion {
     std::function<void()> begin;
-    std::function<void(double progress, int loop)> apply;
+    std::function<void(double progress)> apply;
 };
 
 class TweenCore;
@@ -51,27 +50,22 @@ public:
     /// Names under which `Tweens` finds it again.
     Tween& SetId(const QString& id);
     Tween& SetTarget(const void* target);
-    /// Kills it silently when the owner is gone.
+    /// Kills it when the owner is gone.
     Tween& BindTo(const Owner& owner);
 
     Tween& OnStart(std::function<void()> callback);
     Tween& OnComplete(std::function<void()> callback);
-    Tween& OnKill(std::function<void()> callback);
 
     void Play() const;
     void Pause() const;
-    /// Back to the start, and playing.
-    void Restart() const;
     /// Jumps to the end and ends there. A sequence's own callbacks on the way run only when asked for.
     void Complete(bool withInnerCallbacks = false) const;
     void Kill(bool complete = false) const;
 
     bool IsActive() const;
-    bool IsPlaying() const;
     bool IsComplete() const;
-    /// One loop's length, and the time played so far without the delay.
+    /// One loop's length.
     double Duration() const;
-    double Elapsed() const;
 
     explicit operator bool() const { return core_ != nullptr; }
 

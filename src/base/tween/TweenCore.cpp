@@ -40,7 +40,7 @@ void TweenCore::AddStep(Step step, double length)
 void TweenCore::Update(double seconds)
 {
     if (HasLostOwner())
-        Stop(true);
+        Stop();
     if (!active || !playing)
         return;
     if (waited < delay) {
@@ -63,7 +63,7 @@ void TweenCore::Start()
 void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
 {
     if (HasLostOwner())
-        Stop(true);
+        Stop();
     if (!active)
         return;
     const double total = TotalDuration();
@@ -87,7 +87,7 @@ void TweenCore::MoveTo(double newPosition, bool innerCallbacks)
             active = false;
         Call(onComplete);
         if (!nested)
-            Stop(false);
+            Stop();
     } else if (to < total) {
         complete = false;
     }
@@ -133,7 +133,7 @@ void TweenCore::Render(double from, double to, bool innerCallbacks)
     } else {
         const double time = duration > 0 ? timeIn(last, to) / duration : 1;
         const double progress = ease(isBackwards(last) ? 1 - time : time);
-        motion.apply(progress, loopType == LoopType::Incremental ? last : 0);
+        motion.apply(progress);
     }
 }
 
@@ -182,14 +182,14 @@ void TweenCore::RewindSteps()
 void TweenCore::Rewind()
 {
     if (HasLostOwner())
-        Stop(true);
+        Stop();
     if (!active)
         return;
     if (started) {
         if (isSequence)
             RewindSteps();
         else
-            motion.apply(ease(0), 0);
+            motion.apply(ease(0));
     }
     waited = 0;
     position = 0;
@@ -206,18 +206,16 @@ void TweenCore::End(bool toEnd, bool innerCallbacks)
         if (!active)
             return;
     }
-    Stop(false);
+    Stop();
 }
 
-void TweenCore::Stop(bool silently)
+void TweenCore::Stop()
 {
     active = false;
     for (std::size_t i = 0; i < steps.size(); ++i) {
         if (const auto inner = steps[i].tween; inner && inner->active)
-            inner->Stop(silently);
+            inner->Stop();
     }
-    if (!silently)
-        Call(onKill);
 }
 
 }  // namespace Norvane::Base::Detail

@@ -24,7 +24,7 @@ public:
     void MoveTo(double position, bool innerCallbacks);
     void End(bool complete, bool innerCallbacks);
     /// Ends it where it stands, with all that a sequence holds.
-    void Stop(bool silently);
+    void Stop();
     void Rewind();
 
     double TotalDuration() const;
@@ -47,7 +47,7 @@ public:
     Life life;
     bool bound = false;
 
-    std::function<void()> onStart, onComplete, onKill;
+    std::function<void()> onStart, onComplete;
 
     double waited = 0;    ///< of the delay
     double position = 0;  ///< since the start, over all loops

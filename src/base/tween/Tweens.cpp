@@ -9,7 +9,7 @@ Tweens::Tweens(std::shared_ptr<Clock> clock) : clock_(std::move(clock)) {}
 Tweens::~Tweens()
 {
     for (const auto& core : running_)
-        core->Stop(true);
+        core->Stop();
 }
 
 Tween Tweens::Add(Detail::Motion motion, double seconds)

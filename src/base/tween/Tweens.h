@@ -38,8 +38,8 @@ public:
         using T = decltype(end);
         const auto start = std::make_shared<T>(end);
         return Add({[start, get = std::move(get)]() mutable { *start = get(); },
-                    [start, set = std::move(set), end](double progress, int loop) mutable {
-                        set(Interpolation<T>::At(*start, end, progress + loop));
+                    [start, set = std::move(set), end](double progress) mutable {
+                        set(Interpolation<T>::At(*start, end, progress));
                     }},
                    seconds);
     }

@@ -1,6 +1,5 @@
 #include "domain/main/MainUseCase.h"
 
-#include "base/log/Log.h"
 #include "domain/authentication/exceptions/SessionRefusal.h"
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/config/IConfigRepository.h"

@@ -1,6 +1,5 @@
 #include "domain/main/RunningRoom.h"
 
-#include "base/exceptions/ConnectionExceptions.h"
 #include "base/json/EnumUtils.h"
 #include "base/log/Log.h"
 #include "base/time/Clock.h"

@@ -2,8 +2,6 @@
 
 #include "base/task/Owner.h"
 
-#include <QString>
-
 #include <memory>
 
 namespace Norvane::Base {

@@ -3,7 +3,6 @@
 #include "game/rules/RulesExceptions.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace Norvane::Games::Tessellar::Vantrel {
 

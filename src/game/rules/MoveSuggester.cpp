@@ -1,7 +1,6 @@
 #include "game/rules/MoveSuggester.h"
 
 #include <algorithm>
-#include <array>
 
 namespace Norvane::Games::Tessellar::Vantrel::MoveSuggester {
 

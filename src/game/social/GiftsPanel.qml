@@ -109,8 +109,6 @@ GiftsView {
                 Behavior on opacity { NumberAnimation { duration: 200 } }
 
                 SeatAvatar {
-                    id: picture
-
                     avatar: place.avatar
 
                     MouseArea {

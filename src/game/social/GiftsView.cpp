@@ -4,6 +4,7 @@
 #include "base/injection/Scope.h"
 #include "domain/localization/LocalizationSchema.h"
 #include "game/social/SocialPictures.h"
+#include "game/social/TableAvatars.h"
 
 #include <QPainterPath>
 

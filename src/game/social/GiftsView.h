@@ -1,9 +1,9 @@
 #pragma once
 
 #include "game/presentation/GameUI.h"
+#include "game/presentation/InGameAvatar.h"
 #include "game/social/FlyingGift.h"
 #include "game/social/GiftsViewModel.h"
-#include "game/social/TableAvatars.h"
 #include "ui/popups/BaseScrollPopup.h"
 
 #include <QPointer>

@@ -6,8 +6,6 @@
 #include "game/social/SocialPictures.h"
 #include "game/social/TableAvatars.h"
 
-#include <cmath>
-
 namespace Norvane::Games::Tessellar {
 
 namespace {

@@ -89,8 +89,6 @@ PhrasesAndEmojisView {
         }
 
         ScrollArea {
-            id: phrases
-
             x: root.margin
             y: 170
             width: parent.width - 2 * root.margin

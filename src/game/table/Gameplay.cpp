@@ -4,8 +4,6 @@
 #include "base/log/Log.h"
 #include "game/table/Picking.h"
 
-#include <cmath>
-
 namespace Norvane::Games::Tessellar {
 
 using namespace Domain::Domino;

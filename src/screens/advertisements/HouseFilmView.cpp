@@ -1,6 +1,7 @@
 #include "screens/advertisements/HouseFilmView.h"
 
 #include "base/injection/Scope.h"
+#include "base/time/Clock.h"
 #include "ui/audio/AudioService.h"
 
 namespace Norvane::UI::Advertisements {

@@ -1,6 +1,7 @@
 #include "screens/bonuses/BonusesView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/bonuses/BonusesPayload.h"
 
 namespace Norvane::UI::Bonuses {
 
@@ -13,10 +14,8 @@ void BonusesView::Construct(Base::Scope& scope)
 
 void BonusesView::OnPayload(const std::any& payload)
 {
-    if (const auto* bonuses = std::any_cast<Domain::Bonuses::BonusesPayload>(&payload)) {
-        payload_ = *bonuses;
+    if (const auto* bonuses = std::any_cast<Domain::Bonuses::BonusesPayload>(&payload))
         SetTab(static_cast<int>(bonuses->tab));
-    }
 }
 
 void BonusesView::Start()

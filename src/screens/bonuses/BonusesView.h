@@ -1,6 +1,5 @@
 #pragma once
 
-#include "domain/bonuses/BonusesPayload.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 #include "ui/widgets/tabs/TabSelector.h"
@@ -25,7 +24,6 @@ public:
 
 private:
     std::shared_ptr<Widgets::RewardAnimationService> rewards_;
-    std::optional<Domain::Bonuses::BonusesPayload> payload_;
 };
 
 }  // namespace Norvane::UI::Bonuses

@@ -86,8 +86,6 @@ CashbackView {
             model: 3
 
             PlainText {
-                id: snore
-
                 x: vesselArea.width * 0.62 + 60 * index
                 y: 60 - 70 * index
                 visible: root.isAsleep

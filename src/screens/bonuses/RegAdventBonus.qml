@@ -11,8 +11,6 @@ RegAdventBonusView {
     PopupGround {}
 
     PopupBoard {
-        id: board
-
         readonly property real fit: Math.min(1, (root.height - 60) / height)
 
         height: pages.y + pages.height + 60

@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "base/random/Random.h"
+#include "domain/bonuses/IStampCardRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "ui/widgets/chests/MiniGameView.h"
 

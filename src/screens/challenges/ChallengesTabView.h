@@ -3,9 +3,6 @@
 #include "domain/challenges/Challenge.h"
 #include "ui/core/Widget.h"
 
-namespace Norvane::UI {
-class QmlHost;
-}
 namespace Norvane::Domain::Challenges {
 class IChallengesRepository;
 }

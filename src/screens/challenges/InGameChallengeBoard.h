@@ -9,12 +9,6 @@ class ClaimChallengeRewardUseCase;
 namespace Norvane::Domain::Core {
 class UseCaseRunner;
 }
-namespace Norvane::UI::Audio {
-class AudioService;
-}
-namespace Norvane::UI::Widgets {
-class RewardAnimationService;
-}
 
 namespace Norvane::UI::Challenges {
 

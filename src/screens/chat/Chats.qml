@@ -8,26 +8,6 @@ ChatsView {
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.2 }
 
-    // Each tab is made when it is looked at for the first time, and then stays.
-    component Page: Loader {
-        id: page
-
-        property int tab
-        readonly property bool isSelected: tab === root.selectedView
-
-        anchors.fill: parent
-        active: false
-        enabled: isSelected
-        opacity: isSelected ? 1 : 0
-        visible: opacity > 0
-
-        onIsSelectedChanged: active = active || isSelected
-
-        Behavior on opacity {
-            NumberAnimation { duration: 500; easing.type: Easing.OutQuad }
-        }
-    }
-
     Art {
         anchors.fill: parent
         kind: "room/lobby"
@@ -99,13 +79,13 @@ ChatsView {
         anchors.bottom: parent.bottom
         width: parent.width
 
-        Page {
-            tab: ChatsView.Global
+        TabPage {
+            isSelected: root.selectedView === ChatsView.Global
             sourceComponent: GlobalChatList {}
         }
 
-        Page {
-            tab: ChatsView.Private
+        TabPage {
+            isSelected: root.selectedView === ChatsView.Private
             sourceComponent: PrivateChatList {}
         }
     }

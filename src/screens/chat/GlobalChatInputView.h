@@ -1,7 +1,6 @@
 #pragma once
 
 #include "domain/chat/ChatIds.h"
-#include "domain/profile/Permissions.h"
 #include "domain/services/notification/PopupKinds.h"
 #include "screens/chat/ChatInputView.h"
 

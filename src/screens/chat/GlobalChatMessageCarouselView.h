@@ -11,9 +11,6 @@ class IGlobalChatService;
 namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
 }
-namespace Norvane::Domain::Users {
-class IUsersDataRepository;
-}
 
 namespace Norvane::UI::Chat {
 

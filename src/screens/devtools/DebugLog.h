@@ -5,7 +5,6 @@
 
 #include <deque>
 #include <mutex>
-#include <vector>
 
 namespace Norvane::UI::DevTools {
 

@@ -4,7 +4,6 @@
 #include "base/log/Log.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/gallery/IGalleryRepository.h"
-#include "domain/localization/ILocalizationService.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/services/notification/GoesWith.h"
 #include "domain/utils/VipUtil.h"

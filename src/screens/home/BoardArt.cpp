@@ -7,7 +7,6 @@
 
 #include <QSvgRenderer>
 
-#include <algorithm>
 #include <map>
 
 namespace Norvane::UI::Home {

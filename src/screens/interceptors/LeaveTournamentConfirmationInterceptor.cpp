@@ -1,6 +1,5 @@
 #include "screens/interceptors/LeaveTournamentConfirmationInterceptor.h"
 
-#include "screens/interceptors/WayHome.h"
 #include "screens/lobby/LobbyPlaces.h"
 
 namespace Norvane::UI::Navigation {

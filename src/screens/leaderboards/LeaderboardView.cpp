@@ -4,6 +4,8 @@
 #include "domain/localization/ILocalizationService.h"
 #include "ui/audio/AudioService.h"
 
+#include <QQmlEngine>
+
 namespace Norvane::UI::Leaderboards {
 
 using namespace Domain::Leaderboards;

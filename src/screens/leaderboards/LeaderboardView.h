@@ -3,9 +3,6 @@
 #include "screens/leaderboards/LeaderboardItemData.h"
 #include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
-#include "ui/widgets/loaders/LoaderBase.h"
-
-#include <QQmlEngine>
 
 namespace Norvane::UI::Audio {
 class AudioService;

@@ -2,10 +2,6 @@
 
 #include "ui/widgets/buttons/ButtonExt.h"
 
-namespace Norvane::Domain::Localization {
-class ILocalizationService;
-}
-
 namespace Norvane::UI::Lobby {
 
 struct CashbackProgress;

@@ -4,24 +4,10 @@
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/profile/ProfilePlaces.h"
+#include "ui/navigation/InGameScreens.h"
 #include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Lobby {
-
-namespace {
-
-/// Whether the player is in a match, on the way into one or just out of it: a profile offers less there.
-bool IsInMatch(const QString& controllerName)
-{
-    static const QStringList names = {QStringLiteral("Matchmaking"),      QStringLiteral("Domino"),
-                                      QStringLiteral("MatchSummary"),     QStringLiteral("TournamentSummary"),
-                                      QStringLiteral("DuelMatchmaking"),  QStringLiteral("Game"),
-                                      QStringLiteral("SinglePlayerGame"), QStringLiteral("SinglePlayerDomino"),
-                                      QStringLiteral("TournamentDomino"), QStringLiteral("Rematch")};
-    return names.contains(controllerName);
-}
-
-}  // namespace
 
 MetagameNavigator::MetagameNavigator(std::shared_ptr<Navigation::NavigationService> navigation)
     : navigation_(std::move(navigation))
@@ -90,7 +76,7 @@ Profile::NavigateToProfileData MetagameNavigator::ReadyForProfile(const QString&
             navigation_->CloseModal(QString::fromLatin1(modal));
     }
     const auto screen = navigation_->CurrentViewController();
-    return {id, screen && IsInMatch(screen->ControllerName())};
+    return {id, screen && Navigation::IsInGame(screen->ControllerName())};
 }
 
 Base::Task<> MetagameNavigator::GoToOthersProfile(QString id)

@@ -5,9 +5,7 @@
 
 namespace Norvane::UI::Navigation {
 class NavigationService;
-template <class Payload>
-struct Place;
-}  // namespace Norvane::UI::Navigation
+}
 namespace Norvane::UI::Profile {
 struct NavigateToProfileData;
 }

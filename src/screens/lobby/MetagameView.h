@@ -29,7 +29,6 @@ class IOverlayManagerService;
 namespace Norvane::UI::Lobby {
 
 class MetagameViewModel;
-struct MetagameRepository;
 
 /// The lobby's frame: its bars, and the room behind its tabs. It points to whatever is new.
 class MetagameView : public Navigation::View {

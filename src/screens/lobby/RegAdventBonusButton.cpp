@@ -1,7 +1,7 @@
 #include "screens/lobby/RegAdventBonusButton.h"
 
 #include "base/injection/Scope.h"
-#include "domain/bonuses/IRegAdventBonusRepository.h"
+#include "domain/bonuses/RegAdventBonus.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/utils/TimeService.h"
 

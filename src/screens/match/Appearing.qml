@@ -1,5 +1,4 @@
 import QtQuick
-import Norvane
 
 // Something that comes up when its time has come.
 Item {

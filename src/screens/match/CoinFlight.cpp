@@ -4,8 +4,6 @@
 #include "ui/widgets/profile/ProfileWidgetView.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 
-#include <cmath>
-
 namespace Norvane::Games::Match {
 
 namespace {

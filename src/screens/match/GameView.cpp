@@ -8,8 +8,6 @@
 #include "screens/match/TableStage.h"
 #include "ui/navigation/NavigationService.h"
 
-#include <algorithm>
-
 namespace Norvane::Games::Match {
 
 using Domain::GameSetup::ActiveRoomProtocol::RoomSearchArgs;

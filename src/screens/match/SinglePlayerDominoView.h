@@ -13,14 +13,11 @@ namespace Norvane::Domain::Services::NotificationService {
 class IPopup;
 }
 namespace Norvane::Games::Tessellar::Vantrel {
-class ISavedMatchStore;
 class SinglePlayerGameClient;
 struct GameResult;
 }  // namespace Norvane::Games::Tessellar::Vantrel
 
 namespace Norvane::Games::Match {
-
-class TableStage;
 
 /// What a new training match plays.
 struct SinglePlayerDominoViewPayload {

@@ -20,8 +20,6 @@ Item {
     }
 
     Picture {
-        id: sign
-
         x: title.isRightToLeft ? parent.width - width - 22 : 22
         y: (parent.height - height) / 2
         width: 88

@@ -1,6 +1,7 @@
 #include "screens/membership/VipPopupView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/membership/IMembershipRepository.h"
 #include "domain/services/AppLifecycleService.h"
 #include "domain/store/StorePayload.h"
 #include "domain/users/ICurrentUserDataRepository.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "domain/membership/IMembershipRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/avatar/Avatar.h"

@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "domain/main/IMetagameNavigator.h"
+#include "domain/membership/IMembershipRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/profile/TimeLeftText.h"
 #include "screens/store/Cashier.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "domain/membership/IMembershipRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "domain/utils/VipUtil.h"
 #include "ui/core/Widget.h"

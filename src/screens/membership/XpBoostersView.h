@@ -3,10 +3,6 @@
 #include "ui/widgets/timer/FormattedCountDownTimer.h"
 #include "ui/widgets/tooltip/TooltipService.h"
 
-namespace Norvane::Domain::Profile {
-struct XP;
-}
-
 namespace Norvane::UI::Membership {
 
 /// Stands beside the name of the store's experience boosters: how long the player's own runs yet, and what boosters are

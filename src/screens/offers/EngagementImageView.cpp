@@ -1,6 +1,7 @@
 #include "screens/offers/EngagementImageView.h"
 
 #include "base/injection/Scope.h"
+#include "base/time/Clock.h"
 #include "domain/utils/TimeService.h"
 
 namespace Norvane::UI::Offers {

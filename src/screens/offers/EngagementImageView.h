@@ -1,12 +1,7 @@
 #pragma once
 
-#include "base/time/Clock.h"
 #include "domain/services/image/IImageService.h"
 #include "ui/core/Widget.h"
-
-namespace Norvane::Domain::Utils {
-class TimeService;
-}
 
 namespace Norvane::UI::Offers {
 

@@ -14,8 +14,6 @@ NotEnoughCoinsView {
     }
 
     ScrollFrame {
-        id: scroll
-
         anchors.centerIn: parent
         contentHeight: 760
         openness: 0

@@ -8,17 +8,11 @@
 #include "ui/navigation/View.h"
 #include "ui/widgets/tabs/TabSelector.h"
 
-namespace Norvane::Domain::Challenges {
-class IChallengesRepository;
-}
 namespace Norvane::Domain::Localization {
 class ILocalizationService;
 }
 namespace Norvane::Domain::Services::NotificationService {
 class INotificationService;
-}
-namespace Norvane::UI::Gestures {
-class GesturesService;
 }
 namespace Norvane::UI::Navigation {
 class NavigationService;

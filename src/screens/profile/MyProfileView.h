@@ -17,9 +17,6 @@ namespace Norvane::Domain::Gallery {
 class IGalleryRepository;
 class UploadPhotoUseCase;
 }  // namespace Norvane::Domain::Gallery
-namespace Norvane::Domain::Services {
-class IPhotoPicker;
-}
 namespace Norvane::Domain::Main {
 class IMetagameNavigator;
 }

@@ -5,6 +5,7 @@
 #include "domain/main/IMetagameNavigator.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
 #include "domain/services/notification/GoesWith.h"
+#include "domain/support/FAQCommands.h"
 #include "domain/support/IHelpshiftService.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"

@@ -18,8 +18,6 @@ Item {
     }
 
     GameText {
-        id: heading
-
         x: 50
         y: 30
         width: parent.width - 100
@@ -33,8 +31,6 @@ Item {
     }
 
     GameText {
-        id: about
-
         x: 50
         y: 98
         width: parent.width - 100

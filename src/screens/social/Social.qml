@@ -6,26 +6,6 @@ SocialView {
 
     tabSelector: tabs
 
-    // Each tab is made when it is looked at for the first time, and then stays.
-    component Page: Loader {
-        id: page
-
-        property int tab
-        readonly property bool isSelected: tab === tabs.selectedTab
-
-        anchors.fill: parent
-        active: false
-        enabled: isSelected
-        opacity: isSelected ? 1 : 0
-        visible: opacity > 0
-
-        onIsSelectedChanged: active = active || isSelected
-
-        Behavior on opacity {
-            NumberAnimation { duration: 500; easing.type: Easing.OutQuad }
-        }
-    }
-
     TabStrip {
         id: tabs
 
@@ -40,20 +20,20 @@ SocialView {
         width: parent.width
         height: parent.height - y
 
-        Page {
-            tab: SocialView.Friends
+        TabPage {
+            isSelected: tabs.selectedTab === SocialView.Friends
             sourceComponent: SocialFriends {
                 onAddFriendClicked: root.NavigateToPlayersTab()
             }
         }
 
-        Page {
-            tab: SocialView.Players
+        TabPage {
+            isSelected: tabs.selectedTab === SocialView.Players
             sourceComponent: SocialPlayers {}
         }
 
-        Page {
-            tab: SocialView.MostFamous
+        TabPage {
+            isSelected: tabs.selectedTab === SocialView.MostFamous
             sourceComponent: SocialLeaderboard {}
         }
     }

@@ -80,8 +80,6 @@ SocialFriendsView {
                 height: 90
 
                 Chevron {
-                    id: arrow
-
                     anchors.horizontalCenter: parent.horizontalCenter
                     y: 10
                     scale: 1.8

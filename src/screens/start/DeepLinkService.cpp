@@ -3,7 +3,6 @@
 #include "base/json/Serialization.h"
 #include "base/log/Log.h"
 #include "domain/analytics/IAttributionService.h"
-#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/services/LinkInbox.h"
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/lobby/LobbyPlaces.h"
@@ -25,9 +24,8 @@ bool LeadsToNewPassword(const DeepLink& link)
 
 DeepLinkService::DeepLinkService(std::shared_ptr<Domain::Services::LinkInbox> inbox,
                                  std::shared_ptr<Domain::Analytics::IAttributionService> attribution,
-                                 std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions,
                                  std::shared_ptr<Navigation::NavigationService> navigation)
-    : sessions_(std::move(sessions)), navigation_(std::move(navigation))
+    : navigation_(std::move(navigation))
 {
     Own(inbox->OnLink().SafeSubscribe([this](const DeepLink& link) { Receive(link); }));
     Own(attribution->OnForwardTo().SafeSubscribe([this](const QString& path) { Receive({path, {}}); }));

@@ -7,9 +7,6 @@
 namespace Norvane::Domain::Analytics {
 class IAttributionService;
 }
-namespace Norvane::Domain::Authentication::Sessions {
-class ISessionService;
-}
 namespace Norvane::Domain::Services {
 class LinkInbox;
 }
@@ -24,7 +21,6 @@ class DeepLinkService : public Domain::DeepLink::IDeepLinkService, public Base::
 public:
     DeepLinkService(std::shared_ptr<Domain::Services::LinkInbox> inbox,
                     std::shared_ptr<Domain::Analytics::IAttributionService> attribution,
-                    std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions,
                     std::shared_ptr<Navigation::NavigationService> navigation);
 
     bool HasPendingLink() const override { return pending_.has_value(); }
@@ -40,7 +36,6 @@ private:
     Base::Task<> LeaveMatch();
     Base::Task<> AwaitPresent();
 
-    std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::optional<Domain::DeepLink::DeepLink> pending_;
     bool isLeavingMatch_ = false;

@@ -4,24 +4,6 @@ import Norvane
 StoreView {
     id: root
 
-    // Each tab is made when it is looked at for the first time, and then stays.
-    component Page: Loader {
-        property int tab
-        readonly property bool isSelected: tab === root.tab
-
-        anchors.fill: parent
-        active: false
-        enabled: isSelected
-        opacity: isSelected ? 1 : 0
-        visible: opacity > 0
-
-        onIsSelectedChanged: active = active || isSelected
-
-        Behavior on opacity {
-            NumberAnimation { duration: 500; easing.type: Easing.OutQuad }
-        }
-    }
-
     tabSelector: tabs
     myBalance: purse
     purchaseAnimationContainer: celebration
@@ -42,8 +24,8 @@ StoreView {
         width: parent.width
         height: parent.height - y
 
-        Page {
-            tab: 0
+        TabPage {
+            isSelected: root.tab === 0
             active: true
             sourceComponent: ProductsTab {
                 category: root.category
@@ -52,8 +34,8 @@ StoreView {
             }
         }
 
-        Page {
-            tab: 1
+        TabPage {
+            isSelected: root.tab === 1
             sourceComponent: DonationsTab {}
             onOpacityChanged: {
                 if (opacity === 1)
@@ -61,8 +43,8 @@ StoreView {
             }
         }
 
-        Page {
-            tab: 2
+        TabPage {
+            isSelected: root.tab === 2
             sourceComponent: SkippiesTab {}
         }
     }

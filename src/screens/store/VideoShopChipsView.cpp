@@ -2,6 +2,7 @@
 
 #include "base/injection/Scope.h"
 #include "base/time/Clock.h"
+#include "domain/ads/IAdsService.h"
 #include "domain/ads/RewardedVideoExceptions.h"
 #include "domain/localization/ILocalizationService.h"
 

@@ -6,8 +6,6 @@
 
 #include <QSvgRenderer>
 
-#include <cmath>
-
 namespace Norvane::UI::Art {
 
 namespace {

@@ -1,7 +1,6 @@
 #include "ui/core/BuildCache.h"
 
 #include <QCoreApplication>
-#include <QDateTime>
 #include <QDir>
 #include <QFileInfo>
 #include <QStandardPaths>

@@ -19,8 +19,6 @@
 #include "ui/popups/XpBoosterActivatedPopup.h"
 #include "ui/widgets/text/ReadingOrder.h"
 
-#include <cmath>
-
 namespace Norvane::UI::Popups {
 
 using namespace Domain::Services::NotificationService;

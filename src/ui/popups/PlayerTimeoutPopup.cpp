@@ -3,7 +3,6 @@
 #include "ui/audio/AudioService.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace Norvane::UI::Popups {
 

@@ -9,8 +9,6 @@ Toast {
     y: 340  // below the heads of pages, with their tabs and buttons
 
     Art {
-        id: strip
-
         x: 40 + root.offset
         width: parent.width - 80
         height: parent.height

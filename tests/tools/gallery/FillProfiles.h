@@ -87,7 +87,7 @@ inline void FillProfiles(const QQuickItem& page, Norvane::Base::Scope& scope)
         }
     }
 
-    const QImage photo = picture("scenes/duel").scaledToWidth(400, Qt::SmoothTransformation).copy(0, 200, 400, 400);
+    const QImage photo = picture("scenes/sign-in").scaledToWidth(400, Qt::SmoothTransformation).copy(0, 200, 400, 400);
     for (auto* image : page.findChildren<UI::RawImage*>(QStringLiteral("blurred")))
         image->SetTexture(Domain::Services::Image::BlurImageEffect().Apply(photo));
     for (auto* image : page.findChildren<UI::RawImage*>(QStringLiteral("rounded")))

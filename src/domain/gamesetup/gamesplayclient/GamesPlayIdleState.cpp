@@ -2,7 +2,6 @@
 
 #include "base/json/JsonException.h"
 #include "domain/gamesetup/gamesplayclient/GamesPlayClient.h"
-#include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/matchmaking/CmdStatusExceptions.h"
 
 namespace Norvane::Domain::GameSetup::GamesPlayClient {

@@ -2,7 +2,6 @@
 
 #include "base/json/Serialization.h"
 #include "domain/gamesetup/activeroomprotocol/Messages.h"
-#include "domain/gamesetup/room/PlayRoomUtils.h"
 #include "domain/gamesetup/room/RoomExceptions.h"
 #include "domain/gamesetup/statemachine/StateMachineExceptions.h"
 

@@ -2,7 +2,6 @@
 
 #include "base/exceptions/ConnectionExceptions.h"
 #include "domain/gamesetup/room/ClientGameRoom.h"
-#include "domain/gamesetup/room/RoomExceptions.h"
 
 namespace Norvane::Domain::GameSetup::Room {
 

@@ -4,7 +4,6 @@
 #include "ui/core/Widget.h"
 
 #include <QPointer>
-#include <QVariant>
 
 namespace Norvane::Domain::Localization {
 class ILocalizationService;

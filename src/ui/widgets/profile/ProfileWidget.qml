@@ -16,8 +16,6 @@ ProfileWidgetView {
     }
 
     PlayerAvatar {
-        id: portrait
-
         x: 30
         y: 22
         width: 166
