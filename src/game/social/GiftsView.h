@@ -4,6 +4,7 @@
 #include "game/presentation/InGameAvatar.h"
 #include "game/social/FlyingGift.h"
 #include "game/social/GiftsViewModel.h"
+#include "game/social/TableAvatars.h"
 #include "ui/popups/BaseScrollPopup.h"
 
 #include <QPointer>

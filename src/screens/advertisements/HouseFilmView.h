@@ -1,6 +1,7 @@
 #pragma once
 
 #include "base/reactive/Subject.h"
+#include "base/time/Clock.h"
 #include "ui/core/Widget.h"
 
 namespace Norvane::UI::Advertisements {

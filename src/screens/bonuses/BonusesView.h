@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/bonuses/BonusesPayload.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/rewards/RewardAnimationService.h"
 #include "ui/widgets/tabs/TabSelector.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/bonuses/IStampCardRepository.h"
 #include "domain/bonuses/StampCardPrize.h"
 #include "domain/persistentdata/OnboardingPersistentRepository.h"
 #include "screens/bonuses/PrizeReveal.h"

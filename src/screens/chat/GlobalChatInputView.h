@@ -1,6 +1,7 @@
 #pragma once
 
 #include "domain/chat/ChatIds.h"
+#include "domain/profile/Permissions.h"
 #include "domain/services/notification/PopupKinds.h"
 #include "screens/chat/ChatInputView.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/gamesetup/activeroomprotocol/RoomSearchArgs.h"
 #include "screens/home/Carousel.h"
 #include "screens/home/DynamicGameBoardView.h"
 #include "screens/home/SinglePlayerGameBoardView.h"

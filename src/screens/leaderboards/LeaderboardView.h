@@ -3,6 +3,7 @@
 #include "screens/leaderboards/LeaderboardItemData.h"
 #include "ui/core/Widget.h"
 #include "ui/widgets/list/ListModel.h"
+#include "ui/widgets/loaders/LoaderBase.h"
 
 namespace Norvane::UI::Audio {
 class AudioService;

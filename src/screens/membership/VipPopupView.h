@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/membership/IMembershipRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "ui/navigation/View.h"
 #include "ui/widgets/avatar/Avatar.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/membership/IMembershipRepository.h"
 #include "domain/store/GetStoreProductsUseCase.h"
 #include "domain/utils/VipUtil.h"
 #include "ui/core/Widget.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/time/Clock.h"
 #include "domain/services/image/IImageService.h"
 #include "ui/core/Widget.h"
 

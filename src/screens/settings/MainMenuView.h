@@ -1,6 +1,7 @@
 #pragma once
 
 #include "domain/services/notification/INotificationService.h"
+#include "domain/support/FAQCommands.h"
 #include "ui/core/Widget.h"
 
 namespace Norvane::Domain::Main {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/profile/Wallet.h"
 #include "screens/store/BaseProductsView.h"
 #include "ui/widgets/balance/BaseBalance.h"
 

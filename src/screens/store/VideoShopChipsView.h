@@ -1,5 +1,6 @@
 #pragma once
 
+#include "domain/ads/IAdsService.h"
 #include "domain/bonuses/ClaimRewardedVideoUseCase.h"
 #include "domain/core/UseCaseRunner.h"
 #include "domain/services/notification/INotificationService.h"
