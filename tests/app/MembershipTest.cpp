@@ -44,6 +44,11 @@ TEST(Membership, IsSeenWhenItWasBoughtOutsideOfTheGame)
     EXPECT_GT(user->Profile().Latest()->vip.GetExpireAt(), evening.backend.NowSeconds());
     evening.Wait(2min);
     EXPECT_FALSE(popup->isVip()) << "it has run out";
+
+    popup->Continue();
+    evening.Wait(2s);
+    EXPECT_FALSE(evening.game.Navigation().IsModalActive(QStringLiteral("VIPPopup")));
+    EXPECT_TRUE(evening.game.Navigation().IsModalActive(QStringLiteral("Store"))) << "there he can join";
 }
 
 TEST(Offers, GiveAPlayerWithoutChipsThePackThatIsEnough)

@@ -102,7 +102,7 @@ VipPopupView {
             y: parent.height - height - 36
             width: 460
             label: "BUTTON/CONTINUE"
-            onClicked: root.Exit()
+            onClicked: root.Continue()
         }
     }
 }

@@ -1,11 +1,13 @@
 #include "screens/membership/VipPopupView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/main/IMetagameNavigator.h"
 #include "domain/services/AppLifecycleService.h"
 #include "domain/store/StorePayload.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "domain/utils/VipUtil.h"
 #include "ui/audio/AudioService.h"
+#include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Membership {
 
@@ -26,6 +28,8 @@ void VipPopupView::Construct(Base::Scope& scope)
     View::Construct(scope);
     clock_ = scope.Resolve<Base::Clock>();
     audio_ = scope.Resolve<Audio::AudioService>();
+    navigator_ = scope.Resolve<Domain::Main::IMetagameNavigator>();
+    navigation_ = scope.Resolve<Navigation::NavigationService>();
     const auto membership = scope.Resolve<IMembershipRepository>();
     const auto vipUtil = scope.Resolve<Domain::Utils::VipUtil>();
     Own(membership->GetMembership().SafeSubscribe(
@@ -64,6 +68,15 @@ Base::Task<> VipPopupView::Welcome()
         audio_->PlayEffect(QStringLiteral("vip_check"));
         co_await clock_->Delay(betweenTicks);
     }
+}
+
+void VipPopupView::Continue()
+{
+    const bool isInvited = !isWelcome() && !isVip() && !navigation_->IsModalActive(QStringLiteral("Store"));
+    const auto navigator = navigator_;  // this closes
+    Exit();
+    if (isInvited)
+        navigator->GoToStore(Domain::Store::StoreTabs::Store, Domain::Store::EStoreCategory::Vip).Forget();
 }
 
 void VipPopupView::Leave()

@@ -5,8 +5,14 @@
 #include "ui/navigation/View.h"
 #include "ui/widgets/avatar/Avatar.h"
 
+namespace Norvane::Domain::Main {
+class IMetagameNavigator;
+}
 namespace Norvane::UI::Audio {
 class AudioService;
+}
+namespace Norvane::UI::Navigation {
+class NavigationService;
 }
 
 namespace Norvane::UI::Membership {
@@ -33,6 +39,8 @@ public:
     void Construct(Base::Scope& scope) override;
     void OnPayload(const std::any& payload) override;
     void Leave() override;
+    /// Whoever is invited finds the membership in the store.
+    Q_INVOKABLE void Continue();
 
 private:
     Base::Task<> LoadOffer(std::shared_ptr<Domain::Store::GetStoreProductsUseCase> products);
@@ -40,6 +48,8 @@ private:
 
     std::shared_ptr<Base::Clock> clock_;
     std::shared_ptr<Audio::AudioService> audio_;
+    std::shared_ptr<Domain::Main::IMetagameNavigator> navigator_;
+    std::shared_ptr<Navigation::NavigationService> navigation_;
 };
 
 }  // namespace Norvane::UI::Membership
