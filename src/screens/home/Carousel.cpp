@@ -97,26 +97,18 @@ int Carousel::NearestTo(double x) const
     return std::clamp(static_cast<int>(std::floor(x / pitch() + 0.5)), 0, Count() - 1);
 }
 
-/// A board that is there. Who may play no online board yet has none in front; then it is the first. Where he has only
-/// looked at what is closed to him still, he comes back to the best one that is open.
+/// A board that is there. Who may play no online board yet has none in front; then it is the first.
 int Carousel::GetBackboardSavedIndex()
 {
     const int stored = home_->Data().BackboardIndex.Value();
-    const auto isOpen = [level = Level()](const BaseGameBoardView* board) {
-        return board->Pools().MinimumLevel() <= level;
-    };
-    BaseGameBoardView* board = boards_.front();
-    if (const int place = PlaceOf(stored); place >= 0) {
-        if (isOpen(boards_[static_cast<std::size_t>(place)]))
-            return stored;
-        if (const auto best = std::find_if(boards_.rbegin(), boards_.rend(), isOpen); best != boards_.rend())
-            board = *best;
-    }
+    if (PlaceOf(stored) >= 0)
+        return stored;
+    BaseGameBoardView* first = boards_.front();
     if (stored >= 0) {
-        home_->Data().BackboardIndex = board->Index();
-        board->UpdatePersistentData();
+        home_->Data().BackboardIndex = first->Index();
+        first->UpdatePersistentData();
     }
-    return board->Index();
+    return first->Index();
 }
 
 void Carousel::MoveToBoard(int index)

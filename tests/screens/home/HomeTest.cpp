@@ -203,16 +203,6 @@ TEST_F(HomeTest, ANewLevelOpensItsBoardBeforeThePlayersEyes)
     ExpectSearchAsShown();
 }
 
-TEST_F(HomeTest, WhoHasLookedAtAClosedBoardComesBackToAnOpenOne)
-{
-    player->ReachLevel(3);
-    store->Data().BackboardIndex = advanced;
-    Open();
-    EXPECT_EQ(Front()->Index(), beginners);
-    TapPlay();
-    ExpectSearchAsShown();
-}
-
 TEST_F(HomeTest, ANewPlayersBoardsTurnSoon)
 {
     player->ReachLevel(1);
