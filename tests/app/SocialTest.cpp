@@ -34,13 +34,6 @@ TEST(Social, FindsPlayersHoweverManyThereAre)
             return found->rowCount() == many;
         },
         30s));
-
-    // All are there again as soon as nothing is looked for.
-    players->searchTextInput()->SetText(QStringLiteral("nobody"));
-    players->Search();
-    ASSERT_TRUE(evening.game.PlayUntil([&] { return players->isNobodyFound(); }, 5s));
-    players->searchTextInput()->ClearInputField();
-    EXPECT_TRUE(evening.game.PlayUntil([&] { return found->rowCount() > 0; }, 5s));
 }
 
 }  // namespace Norvane::App

@@ -90,9 +90,11 @@ void PrivateChatService::Receive(const Conversation& fromServer)
     const ConversationCell cell = talk.cell ? talk.cell : Hold(fromServer);
     int news = 0;  // whose event is late
     for (const MessageCell& message : *fromServer.messages) {
-        if (AddMessage(cell, message->Value()) && fromServer.unread > 0 && message->Value().senderId != CurrentUserId())
+        if (AddMessage(cell, message->Value()) && message->Value().senderId != CurrentUserId())
             ++news;
     }
+    // A message may also be new here because the one after it was deleted: never more than the server counts.
+    const auto withNews = [&](int unread) { return std::max(unread, std::min(unread + news, fromServer.unread)); };
     if (!std::exchange(talk.isConfirmed, true)) {
         const bool hasNoNews = newest && newest == talk.readUntil;
         if (hasNoNews && fromServer.unread > 0)  // it has not heard of it
@@ -104,10 +106,10 @@ void PrivateChatService::Receive(const Conversation& fromServer)
             if (hasNoNews)
                 conversation.unread = 0;
             else
-                conversation.unread = talk.isRead ? held.unread + news : std::max(held.unread, fromServer.unread);
+                conversation.unread = talk.isRead ? withNews(held.unread) : std::max(held.unread, fromServer.unread);
         });
     } else if (news > 0) {
-        Update(cell, [news](Conversation& conversation) { conversation.unread += news; });
+        Update(cell, [&](Conversation& conversation) { conversation.unread = withNews(conversation.unread); });
     }
     Place(cell);
 }

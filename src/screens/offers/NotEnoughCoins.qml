@@ -14,6 +14,8 @@ NotEnoughCoinsView {
     }
 
     ScrollFrame {
+        id: scroll
+
         anchors.centerIn: parent
         contentHeight: 760
         openness: 0

@@ -46,12 +46,8 @@ void SocialPlayersView::FollowSearchField()
     for (const ValidationType moment : {ValidationType::OnDataCollect, ValidationType::OnDebounce})
         field.AddValidator(std::make_shared<UsernameValidator>(config_, false), moment);
     Own(field.OnValidation().SafeSubscribe([this](ValidationMessageType type) { ShowError(type); }));
-    connect(&field, &Widgets::TextInput::textChanged, this, [this] {
-        const QString text = searchTextInput()->text();
-        vm_->SearchInputChanged(text);
-        if (text.isEmpty())
-            Search();  // all are there again
-    });
+    connect(&field, &Widgets::TextInput::textChanged, this,
+            [this] { vm_->SearchInputChanged(searchTextInput()->text()); });
     connect(&field, &Widgets::TextInput::submitted, this, &SocialPlayersView::Search);
 }
 

@@ -46,8 +46,8 @@ Base::Task<> GamesPlayDesyncState::OnConnectionRestored()
             co_return;  // it will be restored again
         } catch (const Base::TimeoutException& error) {
             Base::Log::Warning(stateName + QStringLiteral(" waits for the server: ") + error.Message());
-            // After a breakdown everybody asks at once. A match is worth asking again.
-            if (!room || tries == mostTries)
+            // After a breakdown everybody asks at once. A match is worth asking again, unless he has left it meanwhile.
+            if (!room || room->IsDisposed() || tries == mostTries)
                 break;
         } catch (const std::exception& error) {
             Base::Log::Warning(stateName + QStringLiteral(" OnConnectionRestored handler error: ") +
