@@ -14,7 +14,7 @@ constexpr double slideSeconds = 0.4;
 constexpr double intoWidgetSeconds = 0.3;
 constexpr float offScreen = 12;
 
-constexpr double aboveBottom = 1018;  // canvas units to the middle of the upper row
+constexpr double aboveBottom = 1008;  // canvas units to the middle of the upper row
 
 }  // namespace
 

@@ -104,11 +104,21 @@ Item {
 
         GameText {
             x: 60
-            y: 32
+            y: 24
             width: parent.width - 120
-            height: 56
+            height: 48
+            key: "TUTORIAL/PLAYER_DRAW"
+            size: 38
+        }
+        GameText {
+            x: 60
+            y: 68
+            width: parent.width - 120
+            height: 40
             key: "DOMINO/BONEYARD_TILES_LEFT"
             values: [root.pile.tilesLeft]
+            size: 32
+            color: Theme.brass
         }
     }
 }
