@@ -5,6 +5,7 @@
 #include "screens/authentication/EmailRegistrationView.h"
 #include "screens/authentication/LoginView.h"
 #include "support/SignInSdks.h"
+#include "ui/widgets/indicators/SplashScreen.h"
 
 #include <gtest/gtest.h>
 
@@ -36,6 +37,9 @@ TEST(SignIn, ANewPlayerComesInByEmail)
     form.confirmPasswordInput()->SetText(QStringLiteral("long enough"));
     form.Submit();
     game.PressEscape();  // it waits under the loader
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Main"), 1min));
+    EXPECT_TRUE(game.scope.Resolve<UI::QmlHost>()->Root().findChild<UI::Widgets::SplashScreen*>())
+        << "there is nothing else to look at yet";
     ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
     const Standin::Account* account =
         evening.backend.accounts.FindByCredential(QStringLiteral("email"), QStringLiteral("anna@example.com"));
@@ -47,6 +51,8 @@ TEST(SignIn, ANewPlayerComesInByEmail)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s));
     game.PressEscape();
     EXPECT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
+    game.Navigation().GoTo(Places::emailNewPassword, {QStringLiteral("r3set")}).Forget();
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s)) << "where the game may be closed, too";
 }
 
 TEST(SignIn, AccountsOfOthersAreAsGood)

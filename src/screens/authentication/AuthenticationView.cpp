@@ -1,17 +1,21 @@
 #include "screens/authentication/AuthenticationView.h"
 
 #include "base/injection/Scope.h"
+#include "domain/authentication/sessions/ISessionService.h"
 #include "domain/config/IConfigRepository.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/maintenance/IMaintenanceRepository.h"
 #include "domain/services/IUrlService.h"
 #include "ui/audio/AudioService.h"
+#include "ui/widgets/indicators/SplashService.h"
 
 namespace Norvane::UI::Authentication {
 
 void AuthenticationView::Construct(Base::Scope& scope)
 {
     View::Construct(scope);
+    sessions_ = scope.Resolve<Domain::Authentication::Sessions::ISessionService>();
+    splash_ = scope.Resolve<Widgets::SplashService>();
     config_ = scope.Resolve<Domain::Config::IConfigRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     urls_ = scope.Resolve<Domain::Services::IUrlService>();
@@ -22,6 +26,13 @@ void AuthenticationView::Construct(Base::Scope& scope)
 
 /// What the start has heard ended with it, and the line that brings such news is only there for who is signed in.
 void AuthenticationView::Start() { maintenance_->GetMaintenance().Forget(); }
+
+/// Who has signed in goes on looking at the house until the lobby is there.
+void AuthenticationView::Leave()
+{
+    if (const auto session = sessions_->Session().Latest(); session && *session)
+        splash_->Show();
+}
 
 void AuthenticationView::OpenTermsAndConditions() { OpenPage(QStringLiteral("terms-of-service")); }
 void AuthenticationView::OpenPrivacyPolicy() { OpenPage(QStringLiteral("privacy-policy")); }

@@ -2,6 +2,9 @@
 
 #include "ui/navigation/View.h"
 
+namespace Norvane::Domain::Authentication::Sessions {
+class ISessionService;
+}
 namespace Norvane::Domain::Config {
 class IConfigRepository;
 }
@@ -13,6 +16,10 @@ class IMaintenanceRepository;
 }
 namespace Norvane::Domain::Services {
 class IUrlService;
+}
+
+namespace Norvane::UI::Widgets {
+class SplashService;
 }
 
 namespace Norvane::UI::Authentication {
@@ -27,6 +34,7 @@ public:
 
     void Construct(Base::Scope& scope) override;
     void Start() override;
+    void Leave() override;
 
     Q_INVOKABLE void OpenTermsAndConditions();
     Q_INVOKABLE void OpenPrivacyPolicy();
@@ -34,6 +42,8 @@ public:
 private:
     void OpenPage(const QString& page);
 
+    std::shared_ptr<Domain::Authentication::Sessions::ISessionService> sessions_;
+    std::shared_ptr<Widgets::SplashService> splash_;
     std::shared_ptr<Domain::Config::IConfigRepository> config_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Services::IUrlService> urls_;

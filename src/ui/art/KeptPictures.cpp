@@ -8,6 +8,8 @@
 #include <QSaveFile>
 #include <QThreadPool>
 
+#include <utility>
+
 namespace Norvane::UI::Art {
 
 namespace {
@@ -55,7 +57,7 @@ void KeptPictures::Add(const QString& name, const QImage& image)
 void KeptPictures::Save()
 {
     const QMutexLocker lock(&mutex_);
-    if (!isComplete_)
+    if (!std::exchange(isComplete_, true))
         QThreadPool::globalInstance()->start([file = fileName_, pictures = shown_] { Write(file, pictures); });
     fileName_.clear();
     shown_.clear();
