@@ -55,6 +55,13 @@ Account& TownTalk::Somebody(const std::function<bool(const Account&)>& isWanted)
                           : *wanted[static_cast<std::size_t>(random_.Next(static_cast<int>(wanted.size())))];
 }
 
+const QString& TownTalk::NextOf(std::vector<QString>& texts, std::size_t& said)
+{
+    if (said % texts.size() == 0)
+        random_.Shuffle(texts);
+    return texts[said++ % texts.size()];
+}
+
 Topic TownTalk::Write(const Plan& plan, int number, qint64 nowMs)
 {
     Topic topic;

@@ -49,8 +49,8 @@ public:
     Account& Somebody();
     /// Somebody of whom that is so, when there is anybody.
     Account& Somebody(const std::function<bool(const Account&)>& isWanted);
-    const QString& Remark() { return OneOf(texts_.talk); }
-    const QString& Answer() { return OneOf(texts_.answers); }
+    const QString& Remark() { return NextOf(texts_.talk, remarks_); }
+    const QString& Answer() { return NextOf(texts_.answers, answers_); }
     const QString& Opening() { return OneOf(texts_.openings); }
 
 private:
@@ -72,6 +72,8 @@ private:
     };
 
     Topic Write(const Plan& plan, int number, qint64 nowMs);
+    /// Nothing is said again before all else has been said.
+    const QString& NextOf(std::vector<QString>& texts, std::size_t& said);
     const QString& OneOf(const std::vector<QString>& texts)
     {
         return texts[static_cast<std::size_t>(random_.Next(static_cast<int>(texts.size())))];
@@ -80,6 +82,8 @@ private:
     QString channel_;
     Texts texts_;
     Base::Random random_;
+    std::size_t remarks_ = 0;
+    std::size_t answers_ = 0;
     std::vector<Account*> people_;  ///< who speak the language
 };
 
