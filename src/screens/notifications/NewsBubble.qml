@@ -26,7 +26,7 @@ TooltipNotification {
     onCallsChanged: shaking.restart()
 
     Behavior on opacity { NumberAnimation { duration: 200 } }
-    Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutBack } }
+    Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
 
     SequentialAnimation {
         id: shaking
