@@ -19,7 +19,9 @@ TEST(Lobby, HangsItsBubblesBesideItsButtons)
         const auto area = [](const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); };
         // "Training" stands in one row with it.
         const QRectF row = area(evening.Find<UI::Bonuses::FreeCoinsTileView>());
-        EXPECT_LE(row.bottom(), area(evening.Find<UI::Notifications::TooltipNotification>()).top());
+        const auto* bubble = evening.Find<UI::Notifications::TooltipNotification>();
+        // It pops up in real time, a little too large at first.
+        EXPECT_TRUE(evening.game.Reaches([&] { return row.bottom() <= area(bubble).top(); }, 1s));
         evening.Show(QStringLiteral("bubble-%1").arg(size.height()));
     }
 }
