@@ -109,16 +109,21 @@ Item {
         }
     }
 
+    // A long name has a wider plate, which stays on the screen.
     Rectangle {
-        anchors.horizontalCenter: parent.horizontalCenter
+        readonly property real place: root.avatar.place.x - width / 2
+
+        x: Math.max(10, Math.min(place, canvas.width - width - 10)) - root.avatar.place.x + root.width / 2
         y: parent.height - 4
-        width: 170
+        width: Math.max(170, Math.min(name.implicitWidth * name.minimumPixelSize / name.size + 20, 250))
         height: 40
         radius: 12
-        color: root.avatar.isMe ? "#b0301a0c" : Qt.darker(root.teamColor, 1.35)
+        color: Qt.darker(root.teamColor, 1.35)
         visible: !root.avatar.isMe
 
         PlainText {
+            id: name
+
             anchors.fill: parent
             anchors.leftMargin: 8
             anchors.rightMargin: 8
