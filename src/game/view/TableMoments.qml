@@ -120,7 +120,7 @@ Item {
     // Who plays first: under the first tile, which may lie there already. On a low screen only the top bar has room.
     Art {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: root.height < 1700 ? 0 : root.height / 2 + 110
+        y: root.height < 1700 ? 0 : Math.min(root.height / 2 + 165, root.height - 745)
         width: 760
         height: 190
         kind: "plate"

@@ -112,34 +112,45 @@ ChallengeBox {
 
             Picture {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: (reroll.isOn ? 8 : 22) + (reroll.isPressed ? 10 : 0)
-                width: 62
-                height: 62
+                y: (reroll.isOn ? 14 : 22) + (reroll.isPressed ? 10 : 0)
+                width: 66
+                height: 66
                 name: "icons/swap"
                 opacity: reroll.isOn ? 1 : 0.6
             }
 
-            Row {
+            // What it costs.
+            Rectangle {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: 66 + (reroll.isPressed ? 10 : 0)
-                spacing: 2
+                y: 82 + (reroll.isPressed ? 10 : 0)
+                width: price.width + 28
+                height: 48
+                radius: 24
+                color: Theme.darkWood
+                border.width: 3
+                border.color: Theme.brass
                 visible: reroll.isOn
 
-                PlainText {
-                    height: price.height
-                    visible: root.usesSkippies
-                    text: root.priceInSkippies
-                    isTitle: true
-                    size: 40
-                    outline: "#80000000"
-                }
-
-                Picture {
+                Row {
                     id: price
 
-                    width: 46
-                    height: 46
-                    name: root.usesSkippies ? "ui/skippy" : "icons/film"
+                    anchors.centerIn: parent
+                    spacing: 4
+
+                    PlainText {
+                        height: currency.height
+                        visible: root.usesSkippies
+                        text: root.priceInSkippies
+                        size: 34
+                    }
+
+                    Picture {
+                        id: currency
+
+                        width: 38
+                        height: 38
+                        name: root.usesSkippies ? "ui/skippy" : "icons/film"
+                    }
                 }
             }
         }

@@ -51,9 +51,9 @@ Base::Task<> MainView::Init()
 {
     const bool hasLanded = co_await Land();
     loader_.Dispose();
-    scope_->Resolve<Widgets::SplashService>()->Hide();
     if (!hasLanded)
-        co_return;
+        co_return;  // the question stands before the house
+    scope_->Resolve<Widgets::SplashService>()->Hide();
     ShowPrivacyIfRefused();
     scope_->Resolve<Start::InAppUpdateServices>()->CheckForFlexibleUpdate();
     try {
