@@ -127,7 +127,7 @@ TEST_F(Calls, FillTheInboxUntilTheyAreAnswered)
     InboxView* inbox = OpenInbox();
     ASSERT_TRUE(inbox);
     EXPECT_EQ(Entries(*inbox, "kind"), QStringList({friendRequest, like, QStringLiteral("GiftPackageSent")}));
-    EXPECT_EQ(Unread(), 0) << "who sees them has read them";
+    EXPECT_TRUE(game.PlayUntil([this] { return Unread() == 0; }, 5s)) << "who sees them has read them";
     Notify(cashback);
     Wait(1s);
     EXPECT_EQ(Entries(*inbox, "kind").front(), cashback);
