@@ -46,7 +46,20 @@ void DeviceInfoService::ReadOrCreate()
         return;
     if (identifier_.isEmpty())
         identifier_ = NewIdentifier();
-    saveSystem_->SaveToPDP(Base::ToJson(DeviceIdentifier{secrets_->Protect(identifier_)}), fileName);
+    isUnkept_ = true;
+    KeepIdentifier();
+}
+
+void DeviceInfoService::KeepIdentifier()
+{
+    if (!isUnkept_)
+        return;
+    try {
+        const DeviceIdentifier kept{secrets_->Protect(identifier_)};
+        isUnkept_ = !saveSystem_->SaveToPDP(Base::ToJson(kept), fileName);
+    } catch (const Base::ApplicationException& error) {
+        Base::Log::Exception(error);
+    }
 }
 
 }  // namespace Norvane::Application::DeviceInfoService

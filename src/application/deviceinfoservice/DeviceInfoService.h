@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/task/Owner.h"
 #include "domain/deviceinfoservice/IDeviceInfoService.h"
 
 #include <memory>
@@ -13,7 +14,7 @@ namespace Norvane::Application::DeviceInfoService {
 
 /// The identifier is all that a guest signs in with. So it is made by chance, once, and kept like a secret. While the
 /// kept one cannot be read, another one serves for the run, and the kept one stays.
-class DeviceInfoService : public Domain::DeviceInfoService::IDeviceInfoService {
+class DeviceInfoService : public Domain::DeviceInfoService::IDeviceInfoService, public Base::Owner {
 public:
     DeviceInfoService(std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem,
                       std::shared_ptr<Domain::PersistentData::ISecretStore> secretStore)
@@ -22,6 +23,8 @@ public:
     }
 
     QString GetDeviceIdentifier() override;
+    /// Tries again where the disk had no room for it.
+    void KeepIdentifier();
 
 private:
     void ReadOrCreate();
@@ -29,6 +32,7 @@ private:
     std::shared_ptr<Domain::PersistentData::ISaveSystem> saveSystem_;
     std::shared_ptr<Domain::PersistentData::ISecretStore> secrets_;
     QString identifier_;
+    bool isUnkept_ = false;
 };
 
 }  // namespace Norvane::Application::DeviceInfoService

@@ -31,6 +31,17 @@ std::shared_ptr<SocketService::SocketService> MakeSocketService(Base::Scope& ser
     return socket;
 }
 
+std::shared_ptr<DeviceInfoService::DeviceInfoService> MakeDeviceInfoService(Base::Scope& services)
+{
+    auto device = services.Instantiate<DeviceInfoService::DeviceInfoService>();
+    device->Own(services.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe(
+        [info = device.get()](bool isPaused) {
+            if (isPaused)
+                info->KeepIdentifier();
+        }));
+    return device;
+}
+
 }  // namespace
 
 const RegisteredFeature backend({
@@ -38,7 +49,8 @@ const RegisteredFeature backend({
         [](Base::Scope& scope) {
             scope.Bind<Domain::PersistentData::DeveloperSettingsPersistentRepository>();
             scope.Bind<Domain::PersistentData::SessionPersistentRepository>();
-            scope.BindTo<Domain::DeviceInfoService::IDeviceInfoService, DeviceInfoService::DeviceInfoService>();
+            scope.Bind<DeviceInfoService::DeviceInfoService>(MakeDeviceInfoService)
+                .As<Domain::DeviceInfoService::IDeviceInfoService>();
             scope.BindTo<Domain::Services::IReachability, DeviceInfoService::Reachability>();
             scope.Bind<Config::ConfigAssets>(
                 [](Base::Scope&) { return std::make_shared<Config::ConfigAssets>(Config::ConfigAssets::Packaged()); });

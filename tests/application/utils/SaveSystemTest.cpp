@@ -131,5 +131,22 @@ TEST(DeviceInfoServiceTest, TheIdentifierStays)
     EXPECT_EQ(identifierNow(), identifier);
 }
 
+TEST(DeviceInfoServiceTest, TheIdentifierIsKeptAsSoonAsThereIsRoom)
+{
+    const QTemporaryDir folder;
+    const auto files = std::make_shared<SaveSystem>(folder.path());
+    const auto secrets =
+        std::make_shared<Infrastructure::Secrets::KeyFileSecretStore>(folder.filePath(QStringLiteral("key")));
+    DeviceInfoService::DeviceInfoService device(files, secrets);
+    const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+    LimitFiles(0);
+    const QString identifier = device.GetDeviceIdentifier();
+    device.KeepIdentifier();
+    LimitFiles(RLIM_INFINITY);
+    std::signal(SIGXFSZ, handler);
+    device.KeepIdentifier();
+    EXPECT_EQ(DeviceInfoService::DeviceInfoService(files, secrets).GetDeviceIdentifier(), identifier);
+}
+
 }  // namespace
 }  // namespace Norvane::Application::Utils
