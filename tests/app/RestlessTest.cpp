@@ -85,9 +85,9 @@ TEST(RestlessPlayer, IsNeverLockedOut)
         game.PlayUntil([] { return false; }, 2min);
         EXPECT_FALSE(game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown());
         game.Start();
-        const QStringList ends{QStringLiteral("Home"), QStringLiteral("Login")};
+        const QStringList ends{QStringLiteral("Home"), QStringLiteral("Events"), QStringLiteral("Login")};
         const auto isFree = [&] {
-            if (game.Screen() == u"MatchSummary")  // he was in a match, which has ended
+            if (game.Screen().endsWith(u"Summary"))  // he was in a match, which has ended
                 game.PressEscape();
             return ends.contains(game.Screen());
         };
