@@ -239,6 +239,46 @@ TEST(PrivateChat, IsUnreadOnceWhenTheListIsQuickerThanTheMessage)
     EXPECT_EQ(conversation->Value().unread, 1);
 }
 
+TEST(PrivateChat, CountsAfterALostConnectionWhatIsNotRead)
+{
+    LobbyEvening evening;
+    Account& second = evening.backend.accounts.Create();
+    second.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
+    Game theirs(evening, {}, {.name = QStringLiteral("second")}, &second);
+    ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
+    const UserId other(second.id);
+    Correspondence talk = LettersFrom(evening, other, 1);
+    talk.unread = 1;
+    KeepLetters(evening, *evening.account, {talk});
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    evening.Await(chat->GetConversations());
+    const PrivateConversationCell conversation = chat->Conversations()[0];
+    const auto read = [&] {
+        chat->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
+        evening.Wait(1s);
+    };
+    const auto loseLineAndWaitFor = [&](const char* answer) {
+        Standin::TroubleRule slowness;
+        slowness.what = QStringLiteral("answer to GET ") + QLatin1String(answer);
+        slowness.player = evening.account->id;
+        slowness.ms = 15000;
+        evening.backend.trouble.Add(slowness);
+        evening.backend.sockets.Cut(evening.account->id);
+        evening.Wait(10s);
+    };
+    read();
+    loseLineAndWaitFor("/chat/private/");
+    evening.Await(theirs.Get<IPrivateChatService>()->SendTextMessage(UserId(evening.account->id), {u'?'}));
+    evening.Wait(20s);
+    EXPECT_EQ(conversation->Value().unread, 1) << "it came while the list was on its way";
+
+    loseLineAndWaitFor("/users/me");
+    read();
+    evening.Await(chat->SendTextMessage(other, {u'!'}));
+    evening.Wait(20s);
+    EXPECT_EQ(conversation->Value().unread, 0) << "he has answered while his data were on their way";
+}
+
 TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)
 {
     LobbyEvening evening;
@@ -381,6 +421,22 @@ TEST(PrivateChat, ListsEverybodyOncePageByPage)
     evening.Refuse(QStringLiteral("DELETE /chat/private/*"), 404);
     evening.Await(chat->DeleteConversation(top->Value().id));
     EXPECT_NE(chat->Conversations()[0], top);
+}
+
+TEST(PrivateChat, ListHasEverybodyAlsoWhenAnOldOneIsUnpinned)
+{
+    LobbyEvening evening;
+    Correspondences letters;
+    for (int number = 0; number < 45; ++number)
+        letters.push_back(LettersFrom(evening, UserId(evening.Neighbour(number).id), 1, 1600000000000 + number));
+    letters[0].displayOrder = 1;
+    KeepLetters(evening, *evening.account, letters);
+    const auto chat = evening.game.Get<IPrivateChatService>();
+    evening.Await(chat->GetConversations());
+    evening.Await(chat->UnpinConversation(ConversationId(letters[0].id)));  // the later ones move up
+    while (!evening.Await(chat->GetMorePrivateChatList())) {
+    }
+    EXPECT_EQ(chat->Conversations().Count(), static_cast<int>(letters.size()));
 }
 
 TEST(PrivateChat, ThatIsDeletedDoesNotComeBackWithALateAnswer)

@@ -103,15 +103,26 @@ void PrivateChatService::Receive(const Conversation& fromServer)
             const Conversation held = std::exchange(conversation, fromServer);
             conversation.messages = held.messages;
             conversation.isWaitingPinResponse = held.isWaitingPinResponse;
-            if (hasNoNews)
-                conversation.unread = 0;
+            if (talk.isRead)
+                conversation.unread = withNews(held.unread);
             else
-                conversation.unread = talk.isRead ? withNews(held.unread) : std::max(held.unread, fromServer.unread);
+                conversation.unread = (hasNoNews ? 0 : fromServer.unread) + CountLater(talk, *fromServer.messages);
         });
     } else if (news > 0) {
         Update(cell, [&](Conversation& conversation) { conversation.unread = withNews(conversation.unread); });
     }
     Place(cell);
+}
+
+/// What others have said while the list was on its way.
+int PrivateChatService::CountLater(const Talk& talk, const MessageList& listed) const
+{
+    const qint64 newest = listed.Count() == 0 ? 0 : listed.Items().back()->Value().createdAt;
+    const qint64 since = std::max(newest, talk.missingSince.value_or(0));
+    const MessageList& held = *talk.cell->Value().messages;
+    return static_cast<int>(std::count_if(held.begin(), held.end(), [&](const MessageCell& message) {
+        return message->Value().senderId != CurrentUserId() && message->Value().createdAt > since;
+    }));
 }
 
 template <class Change>
@@ -179,7 +190,7 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
 
 void PrivateChatService::Unlist(const ConversationCell& cell)
 {
-    fullPages_ = std::max(0, fullPages_ - 1);  // the later ones have moved up into the last page
+    AskForLastPageAgain();
     conversations_.Remove(cell);
 }
 
@@ -205,6 +216,8 @@ Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
     const Base::Finally end(*this, [setWaiting] { setWaiting(false); });
     co_await repository_->PinConversation(id, isPinned ? 1 : 0);
     Update(cell, [isPinned](Conversation& conversation) { conversation.isPinned = isPinned; });
+    if (!isPinned)
+        AskForLastPageAgain();
     conversations_.Sort(IsAbove);
 }
 

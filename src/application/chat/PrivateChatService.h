@@ -70,12 +70,15 @@ private:
     ConversationCell Hold(const Conversation& conversation);
     /// Takes what the server's list says of a conversation.
     void Receive(const Conversation& fromServer);
+    int CountLater(const Talk& talk, const Domain::Chat::MessageList& listed) const;
     template <class Change>
     void Update(ConversationCell cell, Change change);
     void CountUnread();
     /// Puts it in the list, where its newest message belongs.
     void Place(const ConversationCell& cell);
     void Unlist(const ConversationCell& cell);
+    /// One of the server's list has gone, or down, and the later ones have moved up.
+    void AskForLastPageAgain() { fullPages_ = std::max(0, fullPages_ - 1); }
 
     /// False when it is there already.
     bool AddMessage(const ConversationCell& cell, const Domain::Chat::PrivateMessage& message);
