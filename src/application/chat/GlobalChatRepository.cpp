@@ -117,7 +117,7 @@ QString GlobalChatRepository::ChooseChannel()
         return std::find(served.begin(), served.end(), channel) != served.end();
     };
     QString channel = chats_->Data().Channel.Value();
-    if (!isServed(channel)) {
+    if (channel.isEmpty() || (!served.empty() && !isServed(channel))) {
         channel = localization_->CurrentLocale().LanguageIso2Letter;
         if (!isServed(channel) && !served.empty())
             channel = served.front();
