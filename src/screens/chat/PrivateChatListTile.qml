@@ -117,6 +117,8 @@ PrivateChatTile {
         spacing: Theme.gap
 
         IconButton {
+            id: pin
+
             width: 92
             height: 92
             visible: !root.isAdmin
@@ -124,6 +126,20 @@ PrivateChatTile {
             color: root.isPinned ? "yellow" : "wood"
             icon: "pin"
             onClicked: root.PinOrUnpin()
+
+            GameText {
+                x: (parent.width - width) / 2
+                y: 90
+                width: 150
+                height: 40
+                key: root.isPinned ? "PRIVATE_CHAT/UNPIN" : "PRIVATE_CHAT/PIN"
+                size: 30
+            }
+
+            FingerReach {
+                button: pin
+                anchors.bottomMargin: -40
+            }
         }
 
         IconButton {
