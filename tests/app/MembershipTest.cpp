@@ -60,11 +60,10 @@ TEST(Offers, GiveAPlayerWithoutChipsThePackThatIsEnough)
     EXPECT_TRUE(evening.game.Get<UI::Navigation::NavigationService>()->IsModalActive(QStringLiteral("Store")));
 
     evening.game.Get<UI::Navigation::NavigationService>()->CloseAllModals(true);
-    popup = evening.Open<UI::Offers::NotEnoughCoinsView>(Places::notEnoughCoins, 2000000000);
-    ASSERT_TRUE(popup) << "it stays, with the way to the store";
+    evening.Open<UI::Offers::NotEnoughCoinsView>(Places::notEnoughCoins, 2000000000);
     evening.Wait(2s);
-    EXPECT_TRUE(popup->product().isEmpty());
-    evening.Show(QStringLiteral("nothing-is-enough"));
+    EXPECT_FALSE(evening.Find<UI::Offers::NotEnoughCoinsView>()) << "nothing is enough";
+    EXPECT_EQ(evening.game.Toasts(), QString());
 }
 
 TEST(Offers, CountDownToTheirEnd)

@@ -61,19 +61,7 @@ NotEnoughCoinsView {
             Behavior on scale { NumberAnimation { duration: 200; easing.type: Easing.OutBack } }
         }
 
-        // There is no pack that is large enough.
-        Picture {
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 250
-            width: 320
-            height: 320
-            visible: root.product.id === undefined && waiting.alpha === 0
-            name: "ui/money-jar"
-        }
-
         WaitingDomino {
-            id: waiting
-
             anchors.horizontalCenter: parent.horizontalCenter
             y: 340
             isWaiting: root.isLoading

@@ -40,11 +40,14 @@ void NotEnoughCoinsView::Start()
 Base::Task<> NotEnoughCoinsView::Load()
 {
     const Base::Hold wait(*this, ShowLoading());
-    const auto found = co_await OrToast(findPack_->Execute(missingCoins_));
-    if (!found)
-        co_return;
-    pack_ = *found;
-    SetProduct(pack_ ? Store::LooksOf(*pack_, *localization_) : QVariantMap());
+    pack_.reset();
+    const Base::Finally end(*this, [this] {
+        if (!pack_)
+            Exit();  // there is nothing to offer
+    });
+    pack_ = co_await findPack_->Execute(missingCoins_);
+    if (pack_)
+        SetProduct(Store::LooksOf(*pack_, *localization_));
 }
 
 Base::Task<> NotEnoughCoinsView::BuyPack()
