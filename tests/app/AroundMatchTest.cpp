@@ -115,7 +115,7 @@ TEST(Rating, LeadsToTheStoreAndThanksWhereThereIsNone)
     const auto bind = [phone](Base::Scope& scope) { scope.BindInstance<Domain::Services::IUrlService>(phone); };
     EXPECT_EQ(sayYes({.install = bind}), QString());
     EXPECT_EQ(phone->opened, QStringList{QStringLiteral("market://details?id=com.norvane.domino")});
-    EXPECT_TRUE(sayYes({}).contains(u"Thank you!"));
+    EXPECT_TRUE(sayYes({}).contains(u"Thanks"));
 }
 
 TEST(Match, OpensUncoveredAndSoDoesTheLobbyAfterIt)

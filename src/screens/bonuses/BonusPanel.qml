@@ -42,6 +42,7 @@ Item {
         y: 102
         width: parent.width - 100
         height: 48
+        visible: root.description !== ""
         key: root.description
         size: Theme.smallText
         color: Theme.parchment

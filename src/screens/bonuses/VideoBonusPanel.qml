@@ -13,8 +13,7 @@ VideoBonusView {
 
         anchors.fill: parent
         title: "FREE_COINS/VIDEO_BONUS/TITLE"
-        description: root.action === "skippies" ? "FREE_COINS/VIDEO_BONUS/DESCRIPTION_SKIPPIES"
-                                                : "FREE_COINS/VIDEO_BONUS/DESCRIPTION"
+        description: root.action === "skippies" ? "" : "FREE_COINS/VIDEO_BONUS/DESCRIPTION"
 
         Repeater {
             model: root.boxes

@@ -26,7 +26,8 @@ VideoShopChipsView {
         y: 24
         width: parent.width - 52
         height: 50
-        key: root.canUseSkippies ? "STORE/CHIPS_FOR_SKIPPIES" : "STORE/VIDEO_CHIPS_PRODUCT_TITLE"
+        visible: !root.canUseSkippies
+        key: "STORE/VIDEO_CHIPS_PRODUCT_TITLE"
         size: Theme.smallText
     }
 

@@ -48,11 +48,10 @@ QString PriceOnCard(const StoreProduct& product, const Domain::Localization::ILo
     return isGrouped ? texts.GetLocalizedAmount(static_cast<qint64>(price.amount)) : PriceText(price);
 }
 
-QString TitleOf(const StoreProduct& product, const Domain::Localization::Store& keys)
+QString TitleOf(EStoreCategory category, const Domain::Localization::Store& keys)
 {
-    switch (product.group) {
-    case EStoreCategory::Currency:
-        return product.item.giftOnly ? QStringLiteral("STORE/CURRENCY_TO_GIVE") : keys.CURRENCY;
+    switch (category) {
+    case EStoreCategory::Currency: return keys.CURRENCY;
     case EStoreCategory::Boosters: return keys.XP_BOOSTERS;
     default: return {};
     }
@@ -97,18 +96,18 @@ QVariantMap LooksOf(const StoreProduct& product, const Domain::Localization::ILo
 QVariantList SectionsOf(const std::vector<StoreProduct>& products,
                         const Domain::Localization::ILocalizationService& texts)
 {
-    std::vector<std::pair<const StoreProduct*, QVariantList>> sections;  ///< by the first of each
+    std::vector<std::pair<EStoreCategory, QVariantList>> sections;
     for (const StoreProduct& product : products) {
         auto section = std::find_if(sections.begin(), sections.end(),
-                                    [&product](const auto& entry) { return entry.first->group == product.group; });
+                                    [&product](const auto& entry) { return entry.first == product.group; });
         if (section == sections.end())
-            section = sections.insert(section, {&product, {}});
+            section = sections.insert(section, {product.group, {}});
         section->second << LooksOf(product, texts);
     }
     QVariantList looks;
-    for (const auto& [first, cards] : sections)
-        looks << QVariantMap{{QStringLiteral("category"), Base::EnumUtils::EnumToString(first->group)},
-                             {QStringLiteral("title"), TitleOf(*first, texts.Keys().STORE)},
+    for (const auto& [category, cards] : sections)
+        looks << QVariantMap{{QStringLiteral("category"), Base::EnumUtils::EnumToString(category)},
+                             {QStringLiteral("title"), TitleOf(category, texts.Keys().STORE)},
                              {QStringLiteral("products"), cards}};
     return looks;
 }

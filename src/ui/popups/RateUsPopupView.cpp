@@ -72,7 +72,7 @@ void RateUsPopupView::Yes()
     if (urls_->HasStore())
         urls_->OpenUrl(QStringLiteral("market://details?id=com.norvane.domino"));
     else
-        notifications_->ShowToast("RATE_US/THANKS", ToastClass::Confirmation);
+        notifications_->ShowToast(ToastType::ImproveFeedback, ToastClass::Confirmation);
     rateUs_->Data().LastReviewedVersion = Domain::Utils::VersionIn(QCoreApplication::applicationVersion()).toString();
     Exit();
 }
