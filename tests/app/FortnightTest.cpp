@@ -178,7 +178,8 @@ struct DailyGuest : TappedEvening {
         while (trail->buttonState() != u"done") {
             ASSERT_TRUE(Until([&] { return trail->buttonState() == u"claim"; }));
             promised.chips += NumberIn(trail->rewardAmount());
-            Tap(Button(trail, "BUTTON/COLLECT"));
+            const QString collect = QStringLiteral("Collect ") + trail->rewardAmount();
+            Tap(Button(trail, [&](const QQuickItem& button) { return button.property("text").toString() == collect; }));
             ExpectPaid("coin trail");
             Sleep(30min);
         }

@@ -49,11 +49,17 @@ SocialProgressiveBonusView {
         WoodButton {
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height
-            width: 420
+            width: 520
             visible: root.buttonState === "claim"
             isOn: !root.isBusy
-            label: "BUTTON/COLLECT"
+            text: collect.text + " " + root.rewardAmount
             onClicked: root.Claim(trail.itemAt(root.readyCoin))
+
+            LocalizedTMP {
+                id: collect
+
+                key: "BUTTON/COLLECT"
+            }
         }
 
         Item {
@@ -81,17 +87,9 @@ SocialProgressiveBonusView {
                 GameText {
                     height: 64
                     key: root.buttonState === "done" ? "DAILY_BONUS/COME_BACK_LATER" : "FREE_COINS/SOCIAL_PROGRESSIVE/BUTTON_COOLDOWN"
-                    width: Math.min(implicitWidth, root.buttonState === "done" ? 420 : 200)
+                    values: root.buttonState === "done" ? [] : [root.timeLeft]
+                    width: Math.min(implicitWidth, 420)
                     size: Theme.bodyText
-                }
-
-                PlainText {
-                    height: 64
-                    visible: root.buttonState === "wait"
-                    text: root.timeLeft
-                    isTitle: true
-                    size: Theme.headText
-                    color: "#ffe9b0"
                 }
             }
         }

@@ -55,7 +55,7 @@ void SocialProgressiveBonusView::Show(const SocialProgressiveBonus& bonus)
                              {QStringLiteral("amount"), localization_->GetLocalizedAmount(reward.GetAmount())}};
     }
     SetCoins(coins);
-    SetRewardAmount(localization_->GetLocalizedAmount(bonus.GetCurrentReward().GetAmount()));
+    SetRewardAmount(QString::number(bonus.GetCurrentReward().GetAmount()));
     SetHasAdvert(MayShowAdvert());
     SetButtonState(bonus.IsAllClaimed() ? QStringLiteral("done")
                    : isClaimable        ? QStringLiteral("claim")
