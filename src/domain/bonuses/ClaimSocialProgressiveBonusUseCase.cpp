@@ -1,7 +1,5 @@
 #include "domain/bonuses/ClaimSocialProgressiveBonusUseCase.h"
 
-#include "base/log/Log.h"
-
 #include <algorithm>
 
 namespace Norvane::Domain::Bonuses {
@@ -26,8 +24,10 @@ Base::Task<SocialProgressiveBonus> ClaimSocialProgressiveBonusUseCase::Execute(S
 {
     const QString placementId = QStringLiteral("progressiveBonus_%1").arg(command.currentProgress);
     if (adsClient_->IsInterstitialReady() && adsClient_->IsInterstitialEnabledFromConfig() &&
-        ShouldShowInterstitial(placementId))
-        co_await ShowInterstitial(placementId);
+        ShouldShowInterstitial(placementId)) {
+        co_await adsClient_->ShowInterstitial(placementId);
+        adsRepository_->SetInterstitialShownTime(clock_->Now());
+    }
     co_return co_await repository_->ClaimSocialProgressiveBonus();
 }
 
@@ -40,16 +40,6 @@ bool ClaimSocialProgressiveBonusUseCase::ShouldShowInterstitial(const QString& p
            std::find(placements.begin(), placements.end(), placementId) != placements.end() &&
            random_->NextDouble() <= adsRepository_->GetInterstitialProbability() &&
            adsRepository_->IsTimeForInterstitial(clock_->Now()) && !(membership && vipUtil_->IsVip(*membership));
-}
-
-Base::Task<> ClaimSocialProgressiveBonusUseCase::ShowInterstitial(QString placementId)
-{
-    try {
-        co_await adsClient_->ShowInterstitial(placementId);
-        adsRepository_->SetInterstitialShownTime(clock_->Now());
-    } catch (const Base::Exception& error) {
-        Base::Log::Warning(QStringLiteral("no advertisement before the claim: ") + error.Message());
-    }
 }
 
 }  // namespace Norvane::Domain::Bonuses

@@ -30,8 +30,6 @@ public:
 
 private:
     bool ShouldShowInterstitial(const QString& placementId) const;
-    /// A failure is no reason to keep the player's coins from him.
-    Base::Task<> ShowInterstitial(QString placementId);
 
     std::shared_ptr<ISocialProgressiveBonusRepository> repository_;
     std::shared_ptr<Ads::IAdsRepository> adsRepository_;

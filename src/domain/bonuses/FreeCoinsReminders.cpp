@@ -31,9 +31,11 @@ FreeCoinsReminders::FreeCoinsReminders(std::shared_ptr<IVideoBonusRepository> vi
 
 void FreeCoinsReminders::Schedule(PushNotificationType type, int id, qint64 when) const
 {
+    if (!push_->IsPermissionGranted())
+        return;
     if (push_->IsNotificationScheduled(id))
         push_->CancelNotification(id);
-    if (!push_->IsPermissionGranted() || !settings_->Data().Bonuses.Value())
+    if (!settings_->Data().Bonuses.Value())
         return;
     const qint64 seconds = when - time_->GetServerTimeS();
     if (seconds < 1)
