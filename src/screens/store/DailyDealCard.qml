@@ -52,7 +52,6 @@ ButtonExt {
         Item {
             width: parent.width
             height: 60
-            visible: (root.deal.oldAmount ?? "") !== ""
 
             PlainText {
                 id: before

@@ -14,6 +14,7 @@
 namespace Norvane::UI::Store {
 
 using namespace Domain::Store;
+using Domain::Items::ItemType;
 
 namespace {
 
@@ -37,9 +38,9 @@ void ProductsView::Construct(Base::Scope& scope)
     Own(scope.Resolve<Domain::Bonuses::IBonusesRepository>()->ShopChips().SafeSubscribe(
         [this](const Domain::Bonuses::VideoShopChips& offer) { SetHasFreeChips(offer.isActive); }));
     Own(scope.Resolve<Cashier>()->OnSelling().SafeSubscribe([this](const StoreProduct& product) {
-        isGainShown_ = product.item.type == Domain::Items::ItemType::ChipPack;
+        isGainQuiet_ = product.item.type == ItemType::ChipPack || product.item.type == ItemType::Booster;
     }));
-    Own(scope.Resolve<Domain::Bonuses::StampCardPrize>()->OnClaiming().SafeSubscribe([this] { isGainShown_ = true; }));
+    Own(scope.Resolve<Domain::Bonuses::StampCardPrize>()->OnClaiming().SafeSubscribe([this] { isGainQuiet_ = true; }));
     // He may have become a VIP elsewhere meanwhile.
     const auto membership = scope.Resolve<Domain::Membership::IMembershipRepository>();
     Own(scope.Resolve<Domain::Services::AppLifecycleService>()->OnPause().SafeSubscribe([membership](bool isPaused) {
@@ -57,9 +58,11 @@ void ProductsView::ShowStore(const StoreProductsResult& store)
     ShowSections(products);
     deal_ = store.dailyDealOffer;
     QVariantMap looks = deal_ ? LooksOf(*deal_, Texts()) : QVariantMap();
-    if (deal_ && deal_->tierBonus && deal_->item.amount)
-        looks[QStringLiteral("oldAmount")] =
-            Texts().GetLocalizedAmount(std::max(0, *deal_->item.amount - static_cast<int>(*deal_->tierBonus)));
+    if (deal_) {
+        const int bonus = static_cast<int>(deal_->tierBonus.value_or(0));
+        const int before = bonus > 0 ? std::max(0, deal_->item.amount.value_or(0) - bonus) : 0;
+        looks[QStringLiteral("oldAmount")] = Texts().GetLocalizedAmount(before);
+    }
     SetDailyDeal(looks);
 }
 
@@ -69,7 +72,7 @@ void ProductsView::OnChips(int chips)
     if (gain <= 0)
         return;
     const QPointer<QQuickItem> from = std::exchange(gainFrom_, nullptr);
-    if (std::exchange(isGainShown_, false))
+    if (std::exchange(isGainQuiet_, false))
         return;
     QQuickItem* balance = myBalance()->GetBalanceAmountTextPos();
     if (!from) {

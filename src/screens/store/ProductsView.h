@@ -32,7 +32,7 @@ public:
     Q_INVOKABLE void ExpectCoins(QQuickItem* card)
     {
         gainFrom_ = card;
-        isGainShown_ = false;
+        isGainQuiet_ = false;
     }
 
 protected:
@@ -45,7 +45,7 @@ private:
     std::optional<Domain::Store::StoreProduct> deal_;
     std::optional<int> chips_;
     QPointer<QQuickItem> gainFrom_;
-    bool isGainShown_ = false;  ///< by the animation of what was bought, or by the chest that held it
+    bool isGainQuiet_ = false;  ///< the next one: it follows a purchase, or a chest has shown it
 };
 
 }  // namespace Norvane::UI::Store

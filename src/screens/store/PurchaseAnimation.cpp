@@ -64,8 +64,8 @@ void PurchaseAnimation::PlayFor(const StoreProduct& product, double hold)
             ShowGain(type, amount);
     });
     if (amount > 0)
-        show_.Insert(untilFlight, tweens_->FromTo([this](int left) { SetAmount(texts_->GetLocalizedAmount(left)); },
-                                                  amount, 0, countDown));
+        show_.Insert(untilFlight,
+                     tweens_->FromTo([this](int left) { SetAmount(QString::number(left)); }, amount, 0, countDown));
     for (int i = 0; i < count; ++i)
         show_.InsertCallback(untilFlight + pause * (i + 1), [this, i] { SetFlying(i); });
     show_.Insert(untilFlight + pause * count + hold, Fade());

@@ -24,7 +24,7 @@ ScrollArea {
         x: 36
         width: root.width - 72
         topPadding: 30
-        bottomPadding: root.hasStampCard ? 250 : 60
+        bottomPadding: root.hasStampCard ? 430 : 60
         spacing: 36
     }
 

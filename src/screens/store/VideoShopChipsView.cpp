@@ -71,7 +71,7 @@ Base::Task<> VideoShopChipsView::ClaimChips(bool useSkippies)
         isClaimed = co_await claim;
         co_await clock_->Delay(timeOfFlight);  // the second tap of a quick pair pays nothing
     } catch (const Domain::Ads::RewardedVideoNotReadyException&) {
-        notifications_->ShowToast(ToastType::RewardedVideoNotReady, ToastClass::Warning);
+        // The card waits for the next film.
     } catch (const Base::Exception& error) {
         Base::Log::Exception(error);
         notifications_->ShowToast(ToastType::Error, ToastClass::Error);
