@@ -7,7 +7,7 @@ packages="g++ cmake ninja-build ccache qt6-base-dev qt6-declarative-dev qt6-webs
 qt6-svg-dev nlohmann-json3-dev libssl-dev libgtest-dev libbenchmark-dev
 qml6-module-qtquick qml6-module-qtqml-workerscript
 fonts-reggae fonts-averia-serif-gwf fonts-lemonada
-fonts-noto-color-emoji fonttools"
+fonts-noto-color-emoji libharfbuzz-bin"
 
 # Installs what is missing; asks nothing and costs next to nothing when all is there.
 install_packages() {

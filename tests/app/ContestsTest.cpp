@@ -6,6 +6,7 @@
 #include "domain/leaderboards/ILeaderboardsRepository.h"
 #include "domain/services/LinkInbox.h"
 #include "domain/tournaments/ITournamentsRepository.h"
+#include "domain/tournaments/TournamentReminders.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "screens/challenges/ChallengeBox.h"
 #include "screens/challenges/InGameChallengeBoard.h"
@@ -268,19 +269,27 @@ TEST_F(ContestsTest, AMatchOverATournamentsEndTakesNoPoints)
     EXPECT_EQ(summary.score(), u"10");
 }
 
-TEST_F(ContestsTest, AMatchThatWasWonTooLateIsNotCalledLost)
+TEST_F(ContestsTest, AMatchThatWasWonIsNotCalledLostInTheNextRound)
 {
     const QString id = QStringLiteral("4100-harbour-sprint");
     game.Get<Domain::GameSettings::CurrentMatch>()->tournamentId = id;
-    game.Get<Domain::Tournaments::ITournamentsRepository>()->GetTournamentLeaderboard(id).Forget();
-    game.PlayUntil([] { return false; }, 2s);
-    for (const bool isWinner : {true, false}) {
-        game.Get<Games::Match::DominoRepository>()->isWinner = isWinner;
+    game.Get<Games::Match::DominoRepository>()->isWinner = true;
+    for (const bool isNextRound : {false, true}) {
+        Do(Deed::Kind::BeginGame, id);
+        Do(Deed::Kind::WinGame, id);
+        Do(Deed::Kind::WinGame, id);
+        game.Get<Domain::Tournaments::ITournamentsRepository>()->GetTournamentLeaderboard(id).Forget();
+        game.PlayUntil([] { return false; }, 2s);
+        if (isNextRound) {
+            Sleep(1h);
+            Do(Deed::Kind::BeginGame, id);
+            Do(Deed::Kind::WinGame, id);
+        }
         game.Navigation().GoTo(Games::Match::Places::tournamentSummary).Forget();
         game.PlayUntil([] { return false; }, 5s);
         auto& summary = game.ViewOf<UI::Tournaments::TournamentSummaryView>();
-        EXPECT_EQ(summary.outcome(), isWinner ? u"" : u"draw");
-        EXPECT_EQ(summary.points()->text().isEmpty(), isWinner);
+        EXPECT_EQ(summary.outcome(), isNextRound ? u"" : u"draw");
+        EXPECT_EQ(summary.points()->text(), isNextRound ? u"" : u"You lost 0 points");
         game.Navigation().GoTo(UI::Lobby::Places::home).Forget();
         game.PlayUntil([] { return false; }, 1s);
     }
@@ -374,7 +383,7 @@ TEST_F(ContestsTest, ATournamentBeginsAnewWhileThePlayerLooksOn)
     ASSERT_TRUE(game.PlayUntil([&] { return view.reminder()->isOffered(); }, 10s));
     view.reminder()->Ask();
     ASSERT_TRUE(game.PlayUntil([&] { return view.reminder()->isSet(); }, 10s));
-    const auto* reminder = game.tray->Find(104100);
+    const auto* reminder = game.tray->Find(4100);
     ASSERT_TRUE(reminder);
     EXPECT_NEAR(static_cast<double>(reminder->firesAt) / 1000, static_cast<double>(next - 300), 2);
     at(next);
@@ -389,6 +398,26 @@ TEST_F(ContestsTest, ATournamentBeginsAnewWhileThePlayerLooksOn)
     game.Navigation().GoTo(UI::Lobby::Places::tournament, {QStringLiteral("4200-captains-cup")}).Forget();
     EXPECT_TRUE(game.PlayUntil([&] { return view.isLoaded() && view.entranceFee() == u"500"; }, 10s));
     EXPECT_EQ(view.looks()->title(), u"Captain's Cup");
+}
+
+TEST_F(ContestsTest, ATournamentsRemindersTakeNoOthersPlace)
+{
+    const qint64 start = evening.backend.NowSeconds() + 7200;
+    Domain::Tournaments::TournamentResponse tournament;
+    tournament.info.tileData.poolSettings.activeHours = {{start, start + 60}, {start + 3600, start + 3660}};
+    struct Case {
+        const char* id;
+        int first, second;
+    };
+    for (const Case& one : {Case{"123abc-4", 123, 124}, Case{"harbour", 1, 100002}, Case{"8-sails", 100008, 9},
+                            Case{"9999-knots", 9999, 110000}}) {
+        SCOPED_TRACE(one.id);
+        game.tray->CancelAll();
+        tournament.id = QString::fromLatin1(one.id);
+        game.Get<Domain::Tournaments::TournamentReminders>()->Set(tournament);
+        EXPECT_EQ(game.tray->all.size(), 2);
+        EXPECT_TRUE(game.tray->IsScheduled(one.first) && game.tray->IsScheduled(one.second));
+    }
 }
 
 TEST_F(ContestsTest, LeaderboardsKnowThePlayersPlace)

@@ -152,7 +152,8 @@ TEST_F(DeveloperToolsTest, AnotherBackendGetsNoSessionOfThisOne)
         bool endsSession;
     };
     for (const Case& one : {Case{"", true, false}, Case{"my laptop", false, false}, Case{"file:///etc", false, false},
-                            Case{"https://test.example", true, true}, Case{"https://test.example", true, false}}) {
+                            Case{"ws://test.example", false, false}, Case{"https://test.example", true, true},
+                            Case{"https://test.example", true, false}}) {
         SCOPED_TRACE(one.address);
         sessions->StartSession({{QStringLiteral("t0ken")}, {}});
         panel.ipAddress()->SetText(QString::fromLatin1(one.address));
@@ -162,6 +163,9 @@ TEST_F(DeveloperToolsTest, AnotherBackendGetsNoSessionOfThisOne)
     }
     EXPECT_EQ(stored->Data().BaseUrl.Value(), u"https://test.example");
     EXPECT_TRUE(stored->Data().SocketUrl.Value().isNull());
+    panel.wsAddress()->SetText(QStringLiteral("wss://test.example"));
+    panel.ApplySettings();
+    EXPECT_EQ(stored->Data().SocketUrl.Value(), u"wss://test.example");
     panel.ResetSettings();
     EXPECT_TRUE(stored->Data().BaseUrl.Value().isNull());
     EXPECT_FALSE(sessions->Session().Latest().value());

@@ -247,11 +247,11 @@ TEST_F(SettingsTest, ADeletedAccountIsLeftAndARefusedOneIsNot)
     EXPECT_TRUE(game->ComesTo(QStringLiteral("Login"), 2min));
 }
 
-TEST_F(SettingsTest, APasswordOlderThanTheRulesCanBeChanged)
+TEST_F(SettingsTest, APasswordIsChangedByWhoeverKnowsTheOldOne)
 {
     evening.backend.accounts.AddCredential(me, QStringLiteral("email"), QStringLiteral("anna@example.com"));
     me.authentications = {QStringLiteral("email")};
-    me.password = Standin::Password::Hash(QStringLiteral("old"));
+    me.password = Standin::Password::Hash(QStringLiteral("old secret"));
     Open();
     EXPECT_TRUE(Modal<MainSettingsView>()->shouldShowChangePassword());
     Modal<MainSettingsView>()->NavigateToChangePasswordView();
@@ -269,11 +269,12 @@ TEST_F(SettingsTest, APasswordOlderThanTheRulesCanBeChanged)
         const char *current, *next, *confirmation;
         UI::Widgets::TextInput& accused;
     };
-    for (const Case& wrong :
-         {Case{"", "long enough", "long enough", *form->currentPasswordInput()},
-          Case{"old", "", "", *form->passwordInput()}, Case{"old", "short", "short", *form->passwordInput()},
-          Case{"old", "long enough", "Long enough", *form->confirmPasswordInput()},
-          Case{"guess", "long enough", "long enough", *form->currentPasswordInput()}}) {
+    for (const Case& wrong : {Case{"", "long enough", "long enough", *form->currentPasswordInput()},
+                              Case{"old", "short", "short", *form->currentPasswordInput()},
+                              Case{"old secret", "", "", *form->passwordInput()},
+                              Case{"old secret", "short", "short", *form->passwordInput()},
+                              Case{"old secret", "long enough", "Long enough", *form->confirmPasswordInput()},
+                              Case{"a wild guess", "long enough", "long enough", *form->currentPasswordInput()}}) {
         SCOPED_TRACE(wrong.current + std::string("/") + wrong.next);
         submit(wrong.current, wrong.next, wrong.confirmation);
         ASSERT_EQ(Modal<ChangePasswordView>(), form);
@@ -281,9 +282,9 @@ TEST_F(SettingsTest, APasswordOlderThanTheRulesCanBeChanged)
             EXPECT_EQ(field->isMessageShown(), field == &wrong.accused);
     }
     Make(TroubleRule::Kind::Refuse, QStringLiteral("POST /users/profile/update"), 503);
-    submit("old", "long enough", "long enough");
+    submit("old secret", "long enough", "long enough");
     EXPECT_TRUE(SaysError());
-    submit("old", "long enough", "long enough");
+    submit("old secret", "long enough", "long enough");
     EXPECT_FALSE(Modal<ChangePasswordView>());
     EXPECT_TRUE(Standin::Password::Matches(me.password, QStringLiteral("long enough")));
 }
@@ -401,7 +402,9 @@ TEST_F(SettingsTest, HelpIsOfferedWhereThereIsADesk)
     auto& menu = *game->scope.Resolve<UI::QmlHost>()->Root().findChild<MainMenuView*>();
     EXPECT_TRUE(menu.hasSupportDesk());
     EXPECT_EQ(menu.helpshiftUnreadMessages(), 2);
+    Make(TroubleRule::Kind::Refuse, QStringLiteral("POST /users/device/register"), 503);
     menu.ShowFAQ();
+    EXPECT_TRUE(desk->told.isEmpty()) << "first it learns where the player is called";
     Wait(1s);
     EXPECT_EQ(desk->told.value(QStringLiteral("user_profile_id")).toString(), desk->visitor);
     EXPECT_EQ(desk->fields.size(), desk->told.size());

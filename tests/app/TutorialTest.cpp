@@ -20,6 +20,16 @@ struct Lesson : testing::Test {
     {
         return *evening.backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
     }
+    /// Until the trouble is over.
+    void LoseWins()
+    {
+        Standin::TroubleRule rule;
+        rule.what = QStringLiteral("POST /tutorials/complete*");
+        rule.kind = Standin::TroubleRule::Kind::Refuse;
+        rule.status = 503;
+        rule.times = 0;
+        evening.backend.trouble.Add(rule);
+    }
     static bool HasLearnt(const Standin::Account& player) { return !player.completedTutorials.empty(); }
 
     static bool IsRewarded(Game& game)
@@ -78,12 +88,7 @@ TEST_F(Lesson, IsRewardedLaterWhenTheServerDidNotAnswer)
         Game game(evening, {}, newPlayers);
         ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
         chips = Player(game).wallet.chips;
-        Standin::TroubleRule rule;
-        rule.what = QStringLiteral("POST /tutorials/complete*");
-        rule.kind = Standin::TroubleRule::Kind::Refuse;
-        rule.status = 503;
-        rule.times = 0;
-        evening.backend.trouble.Add(rule);
+        LoseWins();
         game.ViewOf<TutorialPickerView>().OnChosenTutorial(QStringLiteral("draw"));
         ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 10min)) << "there is no reward to show";
         EXPECT_FALSE(HasLearnt(Player(game)));
@@ -93,6 +98,22 @@ TEST_F(Lesson, IsRewardedLaterWhenTheServerDidNotAnswer)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min)) << "he has won, and need not learn again";
     EXPECT_TRUE(game.PlayUntil([&] { return Player(game).wallet.chips > chips; }, 10s));
     EXPECT_TRUE(HasLearnt(Player(game)));
+}
+
+TEST_F(Lesson, EndsWellWhenAnEarlierOneIsRewardedMeanwhile)
+{
+    Game game(evening, {}, newPlayers);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
+    LoseWins();
+    game.ViewOf<TutorialPickerView>().OnChosenTutorial(QStringLiteral("draw"));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 10min));
+    game.Navigation().GoTo(UI::Lobby::Places::tutorialPicker).Forget();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 10s));
+    game.ViewOf<TutorialPickerView>().OnChosenTutorial(QStringLiteral("draw"));
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Tutorial"), 10s));
+    evening.backend.trouble.Clear();
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("TutorialMatchSummary"), 10min));
+    EXPECT_TRUE(IsRewarded(game));
 }
 
 TEST_F(Lesson, CanBeLeftAfterAQuestion)

@@ -160,6 +160,15 @@ TEST(Features, CountTheLikesOfTheWeekAndNameTheEndOfAStampCard)
     backend.clock->Advance(7 * 24h);
     EXPECT_EQ(likes(), 0);
     EXPECT_GT(endOfCard(), end);
+
+    Standin::Account& account = *backend.backend.accounts.Find(ana.id);
+    for (int purchase = 0; purchase < 5; ++purchase)
+        backend.backend.deeds.OnNext({account, Standin::Deed::Kind::BuyItem, 1, {}, {}});
+    backend.clock->Advance(8 * 24h);
+    const int chips = account.wallet.chips;
+    EXPECT_EQ(backend.Ask("POST", QStringLiteral("/bonus/stampCard/claim"), ana.token).status, 200)
+        << "a full one waits";
+    EXPECT_GT(account.wallet.chips, chips);
 }
 
 TEST(Features, KeepAnInbox)

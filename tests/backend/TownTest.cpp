@@ -171,6 +171,12 @@ TEST(Town, RemembersAfterAnEndWhatWasBegunBefore)
         return false;
     };
     EXPECT_TRUE(later.clock->AdvanceUntil(isAnswered, 2h));
+    later.clock->Advance(2h);
+    const auto& all = later.backend.accounts.All();
+    EXPECT_EQ(std::count_if(all.begin(), all.end(),
+                            [](const auto& entry) { return entry.second.isNeighbour && !entry.second.notes.empty(); }),
+              1)
+        << "all others are made anew";
 }
 
 }  // namespace Norvane::Tests

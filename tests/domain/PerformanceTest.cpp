@@ -81,7 +81,7 @@ TEST_F(PerformanceTest, WeakPhonesDrawLittleFromTheStart)
     }
 }
 
-TEST_F(PerformanceTest, TheFirstTableDecidesUnlessThePlayerHas)
+TEST_F(PerformanceTest, TheFirstTableDecidesUntilThePlayerDoes)
 {
     for (const auto& [rate, level] : {std::pair(60.0, 3), {45.0, 2}, {35.0, 1}, {24.0, 0}, {5.0, 0}}) {
         SCOPED_TRACE(rate);
@@ -93,10 +93,11 @@ TEST_F(PerformanceTest, TheFirstTableDecidesUnlessThePlayerHas)
     }
     EXPECT_EQ(phone->events.size(), 5);
     settings->Clear();
-    analyzer.StartPerformanceAnalyzer();
-    Stored().HasPerformanceBeenMeasured = true;  // as a choice by hand does
-    PlayAt(10);
-    EXPECT_EQ(Stored().QualityLevel.Value(), 3);
+    for (const int level : {0, 2}) {
+        Stored().QualityLevel = 2;
+        PlayAt(10);
+        EXPECT_EQ(Stored().QualityLevel.Value(), level);
+    }
 }
 
 }  // namespace Norvane::Domain::PerformanceAnalyzer

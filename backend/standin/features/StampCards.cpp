@@ -58,11 +58,12 @@ public:
 private:
     StampsNote Fresh() const { return {0, backend_.NowSeconds() + std::max(1, backend_.timers.stampCard / 1000)}; }
 
-    /// A new card is written down as soon as he is told of it, so that its end stays where it is.
+    /// A new card is written down as soon as he is told of it, so that its end stays where it is. A full one waits for
+    /// him.
     StampsNote Current(Account& account) const
     {
         StampsNote note = notes_.Of(account);
-        if (note.endsAt <= backend_.NowSeconds()) {
+        if (note.endsAt <= backend_.NowSeconds() && note.stamps < plan_.stamps) {
             note = Fresh();
             notes_.Keep(account, note);
         }

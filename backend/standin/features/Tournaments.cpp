@@ -253,6 +253,8 @@ private:
     void Pay(Account& account)
     {
         auto entries = entries_.Of(account);
+        if (entries.empty())
+            return;
         const qint64 now = backend_.NowSeconds();
         for (Entry& entry : entries) {
             const Plan* plan = Find(entry.tournamentId);

@@ -147,8 +147,7 @@ QString LocalizationService::GetLocalizedLanguageName(const QString& iso2) const
         return QStringLiteral("Português");
     if (iso2 == u"ar")
         return QStringLiteral("العربية");
-    const QString name = QLocale(iso2).nativeLanguageName();
-    return name.isEmpty() ? iso2 : name;
+    return QStringLiteral("not implemented");
 }
 
 QString LocalizationService::GetLocalizedTextByKey(const QString& key, const QVariantList& args) const

@@ -98,8 +98,6 @@ void PerformanceAnalyzerService::StartPerformanceAnalyzer()
 void PerformanceAnalyzerService::AnalyzePerformance()
 {
     measuring_.Dispose();
-    if (settings_->Data().HasPerformanceBeenMeasured.Value())
-        return;  // the player was faster
     const auto [lowest, highest] = std::minmax_element(fpsWindow_.begin(), fpsWindow_.end());
     const double average = std::accumulate(fpsWindow_.begin(), fpsWindow_.end(), 0.0) / windowSize;
     const auto choice =

@@ -16,7 +16,7 @@ inline constexpr int high = 3;
 }  // namespace QualityLevel
 
 /// Chooses the quality of the graphics once for each installation: from the device, or else from the pictures a second
-/// that the first table gets. A player who has chosen by himself keeps what he has chosen.
+/// that the first table gets. What the player chooses after that holds.
 class PerformanceAnalyzerService : public Base::Owner {
 public:
     static constexpr int windowSize = 120;  ///< pictures

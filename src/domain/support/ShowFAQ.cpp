@@ -2,9 +2,9 @@
 
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/membership/IMembershipRepository.h"
+#include "domain/notifications/DeviceRegistration.h"
 #include "domain/notifications/EnablePushNotificationsUseCase.h"
 #include "domain/notifications/IPushNotificationService.h"
-#include "domain/notifications/IPushRegistration.h"
 #include "domain/permissions/PermissionService.h"
 #include "domain/persistentdata/PurchasesPersistentRepository.h"
 #include "domain/support/HelpshiftService.h"
@@ -38,8 +38,7 @@ ShowFAQ::ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::
                  std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
                  std::shared_ptr<PersistentData::PurchasesPersistentRepository> purchases,
                  std::shared_ptr<Notifications::IPushNotificationService> notifications,
-                 std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
-                 std::shared_ptr<Notifications::IPushNotificationRepository> registration,
+                 std::shared_ptr<Notifications::DeviceRegistration> registration,
                  std::shared_ptr<Permissions::PermissionService> permission)
     : desk_(std::move(desk)),
       user_(std::move(user)),
@@ -47,7 +46,6 @@ ShowFAQ::ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::
       vipUtil_(std::move(vipUtil)),
       purchases_(std::move(purchases)),
       notifications_(std::move(notifications)),
-      messaging_(std::move(messaging)),
       registration_(std::move(registration)),
       permission_(std::move(permission))
 {
@@ -56,8 +54,8 @@ ShowFAQ::ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::
 Base::Task<> ShowFAQ::Execute(ShowFAQCommand command)
 {
     if (notifications_->IsPermissionGranted()) {
+        co_await registration_->Register();
         Open();
-        RegisterDevice().Forget();
     } else if (command.showExplanationDialog) {
         throw Notifications::PermissionNotGrantedException();
     } else if (!command.askPushPermissionRequest) {
@@ -67,7 +65,6 @@ Base::Task<> ShowFAQ::Execute(ShowFAQCommand command)
     } else {
         OpenWhenAnswered().Forget();
     }
-    co_return;
 }
 
 Base::Task<> ShowFAQ::OpenWhenAnswered()
@@ -75,16 +72,9 @@ Base::Task<> ShowFAQ::OpenWhenAnswered()
     const auto answer = permission_->PermissionResult.SkipLatestValueOnSubscribe().AsTask();
     permission_->RequestNotificationPermission();
     const bool isGranted = co_await answer;
-    Open();
     if (isGranted)
-        co_await RegisterDevice();
-}
-
-Base::Task<> ShowFAQ::RegisterDevice()
-{
-    const QString token = co_await messaging_->GetDeviceToken();
-    co_await registration_->RegisterDeviceToken(token);
-    desk_->RegisterPushNotificationToken(token);
+        co_await registration_->Register();
+    Open();
 }
 
 QVariantMap ShowFAQ::GetCustomDataDictionary() const

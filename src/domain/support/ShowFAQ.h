@@ -11,8 +11,7 @@ namespace Norvane::Domain::Membership {
 class IMembershipRepository;
 }
 namespace Norvane::Domain::Notifications {
-class ICloudMessagingRepository;
-class IPushNotificationRepository;
+class DeviceRegistration;
 class IPushNotificationService;
 }  // namespace Norvane::Domain::Notifications
 namespace Norvane::Domain::Permissions {
@@ -32,15 +31,14 @@ namespace Norvane::Domain::Support {
 
 class HelpshiftService;
 
-/// Opens the desk at once, with what it should know of the player; the way for its notifications is made behind it.
+/// Opens the desk with what it should know of the player, once it knows where its notifications reach him.
 class ShowFAQ : public ShowFAQUseCase, public Base::Owner {
 public:
     ShowFAQ(std::shared_ptr<HelpshiftService> desk, std::shared_ptr<Users::ICurrentUserDataRepository> user,
             std::shared_ptr<Membership::IMembershipRepository> membership, std::shared_ptr<Utils::VipUtil> vipUtil,
             std::shared_ptr<PersistentData::PurchasesPersistentRepository> purchases,
             std::shared_ptr<Notifications::IPushNotificationService> notifications,
-            std::shared_ptr<Notifications::ICloudMessagingRepository> messaging,
-            std::shared_ptr<Notifications::IPushNotificationRepository> registration,
+            std::shared_ptr<Notifications::DeviceRegistration> registration,
             std::shared_ptr<Permissions::PermissionService> permission);
 
     Base::Task<> Execute(ShowFAQCommand command) override;
@@ -48,7 +46,6 @@ public:
 private:
     QVariantMap GetCustomDataDictionary() const;
     void Open() const;
-    Base::Task<> RegisterDevice();
     Base::Task<> OpenWhenAnswered();
 
     std::shared_ptr<HelpshiftService> desk_;
@@ -57,8 +54,7 @@ private:
     std::shared_ptr<Utils::VipUtil> vipUtil_;
     std::shared_ptr<PersistentData::PurchasesPersistentRepository> purchases_;
     std::shared_ptr<Notifications::IPushNotificationService> notifications_;
-    std::shared_ptr<Notifications::ICloudMessagingRepository> messaging_;
-    std::shared_ptr<Notifications::IPushNotificationRepository> registration_;
+    std::shared_ptr<Notifications::DeviceRegistration> registration_;
     std::shared_ptr<Permissions::PermissionService> permission_;
 };
 

@@ -13,10 +13,9 @@ namespace Norvane::Domain::Tournaments {
 namespace {
 
 constexpr int before = 5 * 60;
-constexpr int firstId = 100'000;  ///< the other reminders have small ones
 
-/// A number of its own for each tournament, from the digits before its id's first hyphen.
-int FirstIdOf(const QString& tournamentId)
+/// The tournament's number, from the digits before its id's first hyphen.
+int NumberOf(const QString& tournamentId)
 {
     QString digits;
     if (const qsizetype hyphen = tournamentId.indexOf(QLatin1Char('-')); hyphen > 0) {
@@ -26,9 +25,17 @@ int FirstIdOf(const QString& tournamentId)
         }
     }
     bool isNumber = false;
-    const int id = digits.toInt(&isNumber);
-    const bool leavesRoom = id < std::numeric_limits<int>::max() - 2 * firstId;
-    return firstId + (isNumber && leavesRoom ? id : 1);
+    const int number = digits.toInt(&isNumber);
+    return isNumber ? number : 1;
+}
+
+/// The game's other reminders keep theirs.
+int FreeId(qint64 id)
+{
+    using namespace Notifications::PushNotificationId;
+    constexpr int away = 100'000;
+    const bool isTaken = (id >= socialBonus && id <= stampCard) || (id > inactivity && id <= inactivity + 366);
+    return static_cast<int>(isTaken ? id + away : id);
 }
 
 }  // namespace
@@ -43,11 +50,11 @@ TournamentReminders::TournamentReminders(std::shared_ptr<Notifications::IPushNot
 std::vector<TournamentReminders::Reminder> TournamentReminders::RemindersOf(const TournamentResponse& tournament) const
 {
     std::vector<Reminder> reminders;
-    int id = FirstIdOf(tournament.id);
+    qint64 id = NumberOf(tournament.id);
     for (const auto& period : tournament.info.tileData.poolSettings.activeHours) {
         const qint64 seconds = period.from - time_->GetServerTimeS() - before;
         if (seconds > 0 && seconds <= std::numeric_limits<int>::max())
-            reminders.push_back({id, static_cast<int>(seconds)});
+            reminders.push_back({FreeId(id), static_cast<int>(seconds)});
         ++id;
     }
     return reminders;

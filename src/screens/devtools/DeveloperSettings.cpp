@@ -18,11 +18,10 @@ using namespace Domain::Services::NotificationService;
 namespace {
 
 /// Nothing stands for the address of the build.
-bool IsAddress(const QString& text)
+bool IsAddress(const QString& text, const QStringList& schemes)
 {
     const QUrl url(text, QUrl::StrictMode);
-    return text.isEmpty() ||
-           (url.isValid() && !url.host().isEmpty() && (url.scheme() == u"http" || url.scheme() == u"https"));
+    return text.isEmpty() || (url.isValid() && !url.host().isEmpty() && schemes.contains(url.scheme()));
 }
 
 QString OrNull(const QString& text) { return text.isEmpty() ? QString() : text; }
@@ -54,11 +53,13 @@ Base::Observable<QString> DeveloperSettings::AnalyticsId() const
 
 void DeveloperSettings::ApplySettings()
 {
-    for (Widgets::TextInput* field : {ipAddress(), wsAddress()}) {
+    const QStringList web{QStringLiteral("http"), QStringLiteral("https")};
+    const QStringList socket{QStringLiteral("ws"), QStringLiteral("wss")};
+    for (const auto& [field, schemes] : {std::pair(ipAddress(), web), std::pair(wsAddress(), socket + web)}) {
         field->HideMessage();
-        if (IsAddress(field->text()))
+        if (IsAddress(field->text(), schemes))
             continue;
-        field->ShowErrorMessage(QStringLiteral("http://... or https://..."));
+        field->ShowErrorMessage(schemes.join(QStringLiteral("://, ")) + QStringLiteral("://"));
         return;
     }
     auto& stored = settings_->Data();

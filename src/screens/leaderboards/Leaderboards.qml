@@ -11,11 +11,23 @@ LeaderboardsView {
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
+    GameText {
+        x: 90
+        y: 10
+        width: parent.width - 180
+        height: 90
+        key: "LEADERBOARDS/LEADERBOARDS"
+        isTitle: true
+        size: Theme.titleText
+        color: Theme.brass
+        outline: "#2a1406"
+    }
+
     TabStrip {
         id: strip
 
         x: 90
-        y: 14
+        y: 104
         width: parent.width - 180
         height: 110
         tabs: ["LEADERBOARDS/THIS_WEEK", "LEADERBOARDS/ALL_TIME"]
@@ -23,7 +35,7 @@ LeaderboardsView {
 
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 134
+        y: 224
         width: words.implicitWidth + 70
         height: 56
         radius: 28
@@ -34,7 +46,7 @@ LeaderboardsView {
         id: words
 
         x: 60
-        y: 132
+        y: 222
         width: parent.width - 120
         height: 56
         size: 34
@@ -43,7 +55,7 @@ LeaderboardsView {
     LeaderboardList {
         id: list
 
-        y: 200
+        y: 290
         width: parent.width
         height: parent.height - y - 10
     }

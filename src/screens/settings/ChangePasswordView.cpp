@@ -18,17 +18,14 @@ void ChangePasswordView::Construct(Base::Scope& scope)
 void ChangePasswordView::Start()
 {
     EmailFormView::Start();
+    Judge(*currentPasswordInput(), PasswordRule());
     Judge(*confirmPasswordInput(), PasswordRule());
 }
 
 Base::Task<> ChangePasswordView::Send()
 {
-    // The rule is for new passwords: the current one may be older.
-    if (currentPasswordInput()->text().isEmpty()) {
-        ShowError(*currentPasswordInput(), Verdict::PasswordLength);
+    if (const bool isFine = co_await Passes(currentPasswordInput(), Verdict::PasswordLength); !isFine)
         co_return;
-    }
-    currentPasswordInput()->HideMessage();
     if (const bool isFine = co_await Passes(passwordInput(), Verdict::PasswordLength); !isFine)
         co_return;
     co_await confirmPasswordInput()->GetData();  // else a check that is still to come would take the verdict away

@@ -11,7 +11,8 @@ void QualitySectionView::Construct(Base::Scope& scope)
     settings_ = scope.Resolve<Domain::PersistentData::MainSettingsPersistentRepository>();
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { ShowLevels(); }));
-    Own(qualityMenu()->OnOptionChange().SafeSubscribe([this](const QString& level) { Choose(level.toInt()); }));
+    Own(qualityMenu()->OnOptionChange().SafeSubscribe(
+        [this](const QString& level) { settings_->Data().QualityLevel = level.toInt(); }));
 }
 
 void QualitySectionView::ShowLevels()
@@ -22,12 +23,6 @@ void QualitySectionView::ShowLevels()
         levels[QString::number(level++)] = name;
     qualityMenu()->Init({}, levels);
     qualityMenu()->ShowSelectedOption(QString::number(settings_->Data().QualityLevel.Value()));
-}
-
-void QualitySectionView::Choose(int level)
-{
-    settings_->Data().HasPerformanceBeenMeasured = true;  // no measurement knows better
-    settings_->Data().QualityLevel = level;
 }
 
 }  // namespace Norvane::UI::Settings

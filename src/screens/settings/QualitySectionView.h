@@ -21,7 +21,6 @@ public:
 
 private:
     void ShowLevels();
-    void Choose(int level);
 
     std::shared_ptr<Domain::PersistentData::MainSettingsPersistentRepository> settings_;
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;

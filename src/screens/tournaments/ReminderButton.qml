@@ -4,7 +4,7 @@ import Norvane
 TournamentReminder {
     id: root
 
-    implicitWidth: 620
+    implicitWidth: 464
     implicitHeight: 136
 
     WoodButton {
@@ -19,7 +19,7 @@ TournamentReminder {
     Picture {
         id: bell
 
-        x: 44
+        x: 32
         y: 24 + (ask.isPressed ? 10 : 0)
         width: 80
         height: 80
@@ -40,12 +40,13 @@ TournamentReminder {
     }
 
     GameText {
-        x: 140
+        x: 120
         y: 8 + (ask.isPressed ? 10 : 0)
-        width: parent.width - 180
+        width: parent.width - 150
         height: parent.height - 32
         key: root.isSet ? "TOURNAMENTS/WE_WILL_NOTIFY" : "TOURNAMENTS/NOTIFY_ME"
         isTitle: true
+        wraps: true
         size: 50
         outline: "#80000000"
     }

@@ -112,11 +112,11 @@ TournamentView {
         WoodButton {
             id: play
 
-            x: (parent.width - width) / 2
+            x: bell.visible ? 64 : (parent.width - width) / 2
             y: 384
-            width: 620
+            width: bell.visible ? bell.width : 620
             height: 136
-            visible: clock.phase !== "ended" && (!bell.isOffered || root.isLocked)
+            visible: clock.phase !== "ended"
             isOn: root.isRunning && !root.isLocked
             onClicked: root.OnPlayButtonClick()
 
@@ -124,6 +124,7 @@ TournamentView {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: play.isPressed ? 20 : 10
                 height: 96
+                scale: Math.min(1, (play.width - 80) / width)
                 spacing: 18
                 opacity: play.isOn ? 1 : 0.6
 
@@ -167,9 +168,9 @@ TournamentView {
     ReminderButton {
         id: bell
 
-        x: play.x
+        x: parent.width - width - 64
         y: play.y
-        visible: isOffered && !root.isLocked && root.isLoaded
+        visible: isOffered && root.isLoaded
     }
 
     LeaderboardList {

@@ -73,15 +73,15 @@ Base::Task<> TournamentSummaryView::Load()
     }
 }
 
-/// Without the score from before the match only the new one can be told; the same when he has won too late for points,
-/// or the next round has begun with a score of its own.
+/// Without the score from before the match only the new one can be told; the same when he has won and it fell: then the
+/// next round has begun, with a score of its own.
 void TournamentSummaryView::ShowOutcome(const LimitedLeaderboardResponse& response)
 {
     const int score = response.currentPosition.score;
     const auto show = [this](int value) { SetScore(localization_->GetLocalizedAmount(value)); };
     const int delta = earlier_ ? score - earlier_->score : 0;
-    const bool hasWonNothing = delta < 1 && scope_->Resolve<Games::Match::DominoRepository>()->isWinner == true;
-    if (!earlier_ || hasWonNothing) {
+    const bool isNextRound = delta < 0 && scope_->Resolve<Games::Match::DominoRepository>()->isWinner == true;
+    if (!earlier_ || isNextRound) {
         show(score);
         return;
     }
