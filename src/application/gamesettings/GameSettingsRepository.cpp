@@ -84,7 +84,7 @@ const QString& GameSettingsRepository::ChosenPool() const
         for (const DynamicPoolSettingsConfig& pool : Game().dynamicPools) {
             if (pool.active && pool.id.contains(EnumToString(tier)) &&
                 home_->Data().UserLevel.Value() >= pool.roomSettings.requirements.minLevel)
-                return home_->PoolId = pool.id;
+                home_->PoolId = pool.id;
         }
     }
     return home_->PoolId;
