@@ -7,6 +7,7 @@
 #include "domain/services/AppLifecycleService.h"
 #include "domain/services/IUrlService.h"
 #include "screens/match/DominoRepository.h"
+#include "screens/match/DominoView.h"
 #include "screens/match/MatchSummaryView.h"
 #include "screens/match/MatchmakingView.h"
 #include "screens/profile/ProfilePlaces.h"
@@ -193,6 +194,25 @@ TEST(Match, ThatWasLostInATunnelIsAccountedFor)
     evening.Wait(2s);
     comeBackTo([&](Standin::Room& room) { evening.backend.rooms.Remove(room.Model().id); });
     EXPECT_FALSE(evening.game.Sheet());
+}
+
+TEST(Match, LeadsToItsSummaryAlsoWhenTheLineBreaksAsItEnds)
+{
+    LobbyEvening evening;
+    for (const auto wait : {0ms, 250ms}) {
+        evening.game.errand = Match("block");
+        ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Domino"), 1min));
+        const auto& table = evening.game.ViewOf<Games::Match::DominoView>();
+        ASSERT_TRUE(evening.game.PlayUntil([&] { return table.isOver(); }));
+        evening.Wait(wait);
+        evening.backend.sockets.Cut({});
+        ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("MatchSummary"), 1min)) << wait.count();
+        const auto* summary = &evening.game.ViewOf<Games::Match::MatchSummaryView>();
+        evening.Wait(3s);
+        EXPECT_EQ(&evening.game.ViewOf<Games::Match::MatchSummaryView>(), summary) << "it opens once";
+        evening.game.PressEscape();
+        ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 5s));
+    }
 }
 
 TEST(Rematch, WaitsForTheEndOfItsFilm)

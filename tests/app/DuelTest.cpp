@@ -46,6 +46,10 @@ struct Duel : testing::Test {
         payload.playerData.name = other;
         payload.iAmHost = isHost;
         payload.betAmount = 100;
+        if (!isHost) {  // as if the room's record told its preset's settings, and not what the host has chosen
+            payload.gameMode = Domain::GameSettings::GameModeEnum::AllFives;
+            payload.betAmount = 1000;
+        }
         game.Get<UI::Navigation::NavigationService>()
             ->NavigateTo(QStringLiteral("MainScene:Main/Game"), payload)
             .Forget();
@@ -118,6 +122,9 @@ TEST_F(Duel, IsPlayedWhenTheInvitationIsAccepted)
     Accept().Forget();
     ASSERT_TRUE(host.ComesTo(QStringLiteral("Domino"), 1min));
     EXPECT_TRUE(guest.ComesTo(QStringLiteral("Domino"), 1min));
+    const auto* told = guest.scope.Resolve<UI::QmlHost>()->Root().findChild<Games::Match::DuelMatchmakingAnimation*>();
+    EXPECT_EQ(told->gameMode(), u"All Fives");
+    EXPECT_EQ(told->reward(), u"1,900");
     host.PlayUntil([] { return false; }, 10s);
     EXPECT_EQ(guest.Screen(), u"Domino");
     EXPECT_EQ(match->room.trackingId, u"duel");

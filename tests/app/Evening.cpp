@@ -150,7 +150,7 @@ void Game::Begin(const Errand& wanted)
         std::map<QString, GameTileType>{{QStringLiteral("beginners"), GameTileType::RIGHT},
                                         {QStringLiteral("rookies"), GameTileType::RIGHT},
                                         {QStringLiteral("advanced"), GameTileType::RIGHT}};
-    home->PoolId.clear();
+    home->PoolId = QStringLiteral("domino:beginners:bo1");  // the shortest match
     const auto args = Get<Domain::GameSettings::IGameSettingsRepository>()->GenerateRoomSearchArgs({});
     Navigation().GoTo(Games::Match::Places::game, args.value()).Forget();
 }

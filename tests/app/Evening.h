@@ -85,10 +85,15 @@ struct Game {
     UI::Popups::SheetPopup* Sheet();
     /// What toasts tell the player at the moment.
     QString Toasts();
+    /// Fails the test when another screen is there.
     template <class View>
     View& ViewOf()
     {
-        return *qobject_cast<View*>(Navigation().CurrentViewController()->GetView());
+        const auto screen = Navigation().CurrentViewController();
+        auto* view = screen ? qobject_cast<View*>(screen->GetView()) : nullptr;
+        if (!view)
+            throw Base::ArgumentException(QStringLiteral("another screen is there: ") + Screen());
+        return *view;
     }
     Games::Tessellar::Gameplay& Table() { return scope.Resolve<Games::Match::TableStage>()->Table(); }
 

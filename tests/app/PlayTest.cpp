@@ -63,7 +63,7 @@ TEST(OnlinePlay, CelebratesANewLevelOfWhichNoEventHasTold)
     EXPECT_EQ(newLevel()->level(), 2);
 }
 
-TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
+TEST(OnlinePlay, CountsDownBehindANewLevel)
 {
     Evening evening;
     Standin::TroubleRule silence;
@@ -71,11 +71,15 @@ TEST(OnlinePlay, LeavesThePlayerTimeToLookAtHisNewLevel)
     silence.kind = Standin::TroubleRule::Kind::Drop;
     evening.backend.trouble.Add(silence);
     Game game(evening, Errand{QStringLiteral("block"), 2, 50, true});
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));
+    evening.backend.timers.summary = 12000;  // this room offers the rematch for less time than it has told
     ASSERT_TRUE(game.ComesTo(QStringLiteral("MatchSummary")));
     auto& summary = game.ViewOf<Games::Match::MatchSummaryView>();
     const auto newLevel = [&] { return summary.findChild<Games::Match::LevelUpAnimation*>(); };
     ASSERT_TRUE(game.PlayUntil([&] { return newLevel() && newLevel()->canContinue(); }, 20s));
-    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"MatchSummary"; }, 1min));
+    const int secondsLeft = summary.autoLeaveTimer().toInt();
+    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"MatchSummary"; }, 10s));
+    EXPECT_LE(summary.autoLeaveTimer().toInt(), secondsLeft - 9);
     game.PressEscape();
     EXPECT_FALSE(newLevel()->isOpen());
     for (const auto* seat : game.Table().seats.PlayerSeats())

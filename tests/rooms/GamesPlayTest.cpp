@@ -642,8 +642,9 @@ TEST_F(GamesPlayTest, TwoPlayersMeetInADuel)
     };
 
     host();
-    const auto options =
-        Base::FromJson<ActiveRoomProtocol::CreateRoomArgs>(server.Last(u"rcrt.cus"_s)).overrideSettings;
+    const Base::JsonValue request = server.Last(u"rcrt.cus"_s);
+    EXPECT_TRUE(request.Get().at("teamSettings").is_null()) << "teams would leave no seat for the guest";
+    const auto options = Base::FromJson<ActiveRoomProtocol::CreateRoomArgs>(request).overrideSettings;
     ASSERT_EQ(options.size(), 2u);
     EXPECT_EQ(options[1].id, u"game.gamePoints"_s);
 

@@ -84,7 +84,7 @@ const QString& GameSettingsRepository::ChosenPool() const
         for (const DynamicPoolSettingsConfig& pool : Game().dynamicPools) {
             if (pool.active && pool.id.contains(EnumToString(tier)) &&
                 home_->Data().UserLevel.Value() >= pool.roomSettings.requirements.minLevel)
-                return home_->PoolId = pool.id;
+                home_->PoolId = pool.id;
         }
     }
     return home_->PoolId;
@@ -146,6 +146,11 @@ GameSettingsRepository::RoomSearchArgs GameSettingsRepository::GenerateDuelSearc
     const int amount =
         Base::FromJson<int>(Require(FindOption(settings, reward, Base::ToJson(bet)), "a reward for the bet").value);
 
+    *match_ = {preset, {}};
+    match_->room.game.mode = mode;
+    match_->room.game.gamePoints = *points;
+    match_->room.transactions.bet = bet;
+    match_->room.transactions.placementRewards[QStringLiteral("1")].amount = amount;
     return {QString(), preset.presetId,
             CustomPool{{{QStringLiteral("game.mode"), Base::ToJson(mode)},
                         {gamePoints, Base::ToJson(*points)},

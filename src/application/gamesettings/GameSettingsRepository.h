@@ -30,7 +30,7 @@ public:
 private:
     const Domain::Config::GameConfig& Game() const;
     const Domain::Config::DynamicPoolSettingsConfig* FindPool(const QString& poolId) const;
-    /// The board's, or else the first that the player's level opens: nobody plays for more than that unasked.
+    /// The board's, or else the best that the player's level opens.
     const QString& ChosenPool() const;
     int TilesToDeal() const;
 

@@ -181,7 +181,8 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
     const bool won = score.winnerTeamId == mine;
     const bool isDraw = score.winnerTeamId.isEmpty();
     if (instant) {
-        ShowTotals(score);
+        if (!isDraw)
+            ShowTotals(score);
         for (const PlayerSeat* seat : seats_.PlayerSeats())
             seat->Hand().Clear();
         ticket.Complete();
@@ -219,8 +220,6 @@ Base::Task<> ClientRoundEndController::PlayTileDisplay(Domain::Domino::RoundEndD
         SetTitle({});
         SetResult(Text("DOMINO/ROUND_END/DRAW_GAME"));
         co_await Wait(std::max(drawTextSeconds, resultSeconds - SecondsSince(start)));
-        if (ticket.IsCurrent())
-            ShowTotals(score);
     } else {
         badge->SetIsUs(won);
         badge->SetTeam(Text("DOMINO/ROUND_END/ROUND_SCORE"));

@@ -45,9 +45,8 @@ GiftsView {
                     anchors.horizontalCenter: parent.horizontalCenter
                     spacing: 14
 
-                    GameText { height: 60; key: "GIFTS/BALANCE"; color: Theme.fadedInk }
+                    GameText { height: 60; key: "GIFTS/BALANCE"; values: [root.balance]; color: Theme.ink }
                     Picture { width: 60; height: 60; name: "ui/coin" }
-                    PlainText { height: 60; text: root.balance; isTitle: true; color: Theme.ink; size: Theme.headText }
 
                     SequentialAnimation {
                         id: shake

@@ -10,8 +10,8 @@ Item {
     readonly property var me: table.avatars[0]
     // Above a tile that is held up over the hand.
     readonly property real buttonsMiddle: me.place.y - 26
-    // On a low screen the round's score takes their place; elsewhere it is the moment to say "well played".
-    readonly property bool hasRoom: !table.roundEnd.isShown || height > 1600
+    // On a low screen the round's score takes their place; elsewhere it is the moment for "well played" and a gift.
+    readonly property bool hasRoom: !table.roundEnd.isShown || height > 1700
 
     Repeater {
         model: root.table.avatars
@@ -38,7 +38,7 @@ Item {
     IconButton {
         id: giftsButton
 
-        x: root.hud.isShown && !root.table.roundEnd.isShown ? root.me.place.x + 264 : -300
+        x: root.hud.isShown && root.hasRoom ? root.me.place.x + 264 : -300
         y: root.buttonsMiddle - height / 2
         color: "red"
         icon: "gift"
@@ -53,6 +53,17 @@ Item {
             width: 190
             height: 190
             visible: giftsButton.isOn
+        }
+
+        GameText {
+            x: -25  // long words go on to the right, where nothing stands
+            y: parent.height - 36
+            width: 240
+            height: 44
+            key: "GIFTS/LABEL"
+            align: Text.AlignLeft
+            size: 32
+            outline: Theme.darkWood
         }
 
         // It reminds of itself now and then.

@@ -14,6 +14,15 @@ TableView {
         kind: "room/" + root.room
     }
 
+    // The tier's sign, woven into the cloth.
+    Picture {
+        anchors.centerIn: parent
+        width: 520
+        height: 520
+        opacity: 0.12
+        name: ({ beginners: "ui/coin", rookies: "ui/coins", advanced: "icons/crown" })[root.room] ?? ""
+    }
+
     Item {
         id: table
 

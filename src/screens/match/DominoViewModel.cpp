@@ -65,8 +65,8 @@ Base::Task<> DominoViewModel::StartGame()
 
 void DominoViewModel::OnGameplayEnd()
 {
-    gameplayEnded_ = true;
-    OpenSummaryWhenOver();
+    if (!std::exchange(gameplayEnded_, true))
+        OpenSummaryWhenOver();
 }
 
 void DominoViewModel::OnRoomTransition(ERoomState previous, ERoomState current)
@@ -75,10 +75,6 @@ void DominoViewModel::OnRoomTransition(ERoomState previous, ERoomState current)
     case ERoomState::Ready:
         if (previous == ERoomState::Init)
             StartGame().Forget();
-        break;
-    case ERoomState::Init:
-        gameplayEnded_ = false;
-        tableEnded_ = false;
         break;
     case ERoomState::Finalize:
     case ERoomState::Rematch:

@@ -37,7 +37,7 @@ public:
 
     /// Once.
     Base::Task<> StartGame();
-    /// The table has shown how the match ended.
+    /// The table has shown how the match ended. That holds also when the room comes back after a lost line.
     void OnGameplayEnd();
     /// The room has closed the table.
     Base::Observable<Base::Unit> OnTableEnd() const { return onTableEnd_; }

@@ -82,7 +82,7 @@ Base::Task<bool> DuelMatchmakingView::JoinDuel()
 {
     bool isGone = false;
     try {
-        vm_->JoinDuel();
+        vm_->JoinDuel(payload_->gameMode, payload_->betAmount);
     } catch (const Domain::GameSetup::Room::RoomDestroyedException&) {
         isGone = true;
     }

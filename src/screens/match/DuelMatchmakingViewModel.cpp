@@ -66,7 +66,6 @@ void DuelMatchmakingViewModel::FollowRoom()
     const auto room = CurrentRoom();
     if (!room)
         throw Domain::GameSetup::Room::RoomDestroyedException();
-    *match_ = {room->GetModel().settings, {}};
     roomEnd_ = room->OnDispose().SafeSubscribe([this](const RoomDestroyData& data) { OnRoomDispose(data); });
     following_.Add(gamesPlayClientService_->CurrentPlayClient()->OnRoomUpdate().SafeSubscribe(
         [this](const RoomModel& model) { OnRoomUpdate(model); }));
@@ -78,13 +77,25 @@ Base::Task<> DuelMatchmakingViewModel::HostDuel(Tessellar::PlayerData opponent, 
     if (IsInMyDuelRoom()) {
         // Back after a restart: the invitation is out.
         invitation_ = Invitation::Open;
-        FollowRoom();
+        JoinDuel(gameMode, betAmount);
         co_return;
     }
     const auto args = gameSettingsRepository_->GenerateDuelSearchArgs(gameMode, betAmount);
     co_await gamesPlayClientService_->CreateDuelRoom(args);
     FollowRoom();
     co_await Invite(opponent.id);
+}
+
+void DuelMatchmakingViewModel::JoinDuel(GameModeEnum gameMode, int betAmount)
+{
+    FollowRoom();
+    try {
+        gameSettingsRepository_->GenerateDuelSearchArgs(gameMode, betAmount);
+    } catch (const Base::Exception& error) {
+        // The duel is on all the same: its room has numbers too.
+        Base::Log::Warning(error.Message());
+        *match_ = {CurrentRoom()->GetModel().settings, {}};
+    }
 }
 
 Base::Task<> DuelMatchmakingViewModel::Invite(QString playerId)

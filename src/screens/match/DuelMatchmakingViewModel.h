@@ -43,7 +43,7 @@ public:
     /// Ends when the invitation is on its way. When that fails, no room is left behind.
     Base::Task<> HostDuel(Tessellar::PlayerData opponent, GameModeEnum gameMode, int betAmount);
     /// Fails with RoomDestroyedException when the room is gone.
-    void JoinDuel() { FollowRoom(); }
+    void JoinDuel(GameModeEnum gameMode, int betAmount);
     Base::Task<> Cancel();
     Base::Task<> NavigateToHome();
     Base::Task<> NavigateToLastSavedState();
@@ -55,7 +55,6 @@ private:
 
     std::shared_ptr<Domain::GameSetup::Room::IClientGameRoom> CurrentRoom() const;
     bool IsInMyDuelRoom() const;
-    /// From now on its match is the CurrentMatch.
     void FollowRoom();
     Base::Task<> Invite(QString playerId);
     void OnClientTransition(Domain::GameSetup::GamesPlayClient::EGameClientState state);

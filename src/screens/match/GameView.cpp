@@ -49,7 +49,7 @@ void GameView::HandlePayload()
     const auto room = client ? client->CurrentRoom() : nullptr;
     if (matchmakingArgs_ && !matchmakingArgs_->presetId.isEmpty()) {
         if (match_->IsTournament())
-            SetRoom(QStringLiteral("advanced"));
+            SetRoom(QStringLiteral("tournament"));
         else
             ChangeTableMaterial(matchmakingArgs_->presetId);
         navigation_->GoTo(Places::matchmaking, *matchmakingArgs_).Forget();
@@ -65,7 +65,7 @@ void GameView::DressForCurrentRoom()
 {
     const auto model = gamesPlayClientService_->CurrentPlayClient()->CurrentRoom()->GetModel();
     if (model.settings.type == RoomType::PromoTournament) {
-        SetRoom(QStringLiteral("advanced"));
+        SetRoom(QStringLiteral("tournament"));
         return;
     }
     QString presetId = model.settings.presetId;

@@ -5,6 +5,9 @@ MatchSummaryView {
     id: root
 
     readonly property real margin: height < 1600 ? 40 : 70
+    // Where both buttons would not leave the mission its room, they stand side by side.
+    readonly property bool isLow: hasRematch && height < 1872
+    readonly property real buttonWidth: isLow ? 480 : 640
 
     // The others, over the shade of the match's end.
     Repeater {
@@ -19,30 +22,32 @@ MatchSummaryView {
         id: rewards
 
         // For all that is yet to come up here, above the buttons that are.
-        readonly property real room: root.height - y - root.margin - (root.hasRematch ? 300 : 130) - Theme.gap
+        readonly property real room: root.height - y - root.margin - Theme.gap
+                                     - (root.isLow ? 150 : root.hasRematch ? 300 : 130)
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: Math.max(root.height * 0.42, 660)
         transformOrigin: Item.Top
-        scale: Math.min(1, room / fullHeight)
+        scale: Math.min(1, room / (fullHeight + mission.height + spacing))
         gains: root
 
-        // On a short screen the buttons need its place.
         ChallengeBoard {
+            id: mission
+
             anchors.horizontalCenter: parent.horizontalCenter
-            visible: scale > 0 && root.height > (root.hasRematch ? 1872 : 1600)
             profileWidget: rewards.card
         }
     }
 
-    Column {
+    Grid {
         anchors.horizontalCenter: parent.horizontalCenter
         y: root.height - height - root.margin
+        columns: root.isLow ? 2 : 1
         spacing: Theme.gap
+        verticalItemAlignment: Grid.AlignVCenter
 
         Appearing {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 640
+            width: root.buttonWidth
             height: 150
             isHere: root.areButtonsShown && root.hasRematch
 
@@ -54,6 +59,7 @@ MatchSummaryView {
                 Row {
                     anchors.centerIn: parent
                     anchors.verticalCenterOffset: parent.isPressed ? 4 : -6
+                    scale: Math.min(1, (parent.width - 60) / width)
                     spacing: 20
                     opacity: root.canRematch ? 1 : 0.6
 
@@ -84,8 +90,7 @@ MatchSummaryView {
         }
 
         Appearing {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 640
+            width: root.buttonWidth
             height: 130
             isHere: root.areButtonsShown
 

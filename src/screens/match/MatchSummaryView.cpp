@@ -119,8 +119,6 @@ void MatchSummaryView::OnGainsShown() { challengeBoard_->Show(coinsReward().isEm
 
 void MatchSummaryView::OnCollected() { challengeBoard_->EnableClaimButton(true); }
 
-void MatchSummaryView::OnCelebrating(bool isCelebrating) { vm_->HoldCountDown(isCelebrating); }
-
 // ---- the rematch
 
 void MatchSummaryView::OnRematchAvailable(bool isAvailable)

@@ -54,7 +54,6 @@ private:
     Gains ReadGains(int myLevel) const;
     void OnGainsShown() override;
     void OnCollected() override;
-    void OnCelebrating(bool isCelebrating) override;
 
     void OnRematchAvailable(bool isAvailable);
     void OnOfferEnded();

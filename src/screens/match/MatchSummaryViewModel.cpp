@@ -100,8 +100,6 @@ void MatchSummaryViewModel::Init(MatchSummaryViewPayload payload)
 
 void MatchSummaryViewModel::CountDown()
 {
-    if (isCountDownHeld_)
-        return;
     --autoLeaveTimerInSec_;
     if (autoLeaveTimerInSec_ < 1)
         timer_.Dispose();

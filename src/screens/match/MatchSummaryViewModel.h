@@ -66,8 +66,6 @@ public:
     void Init(MatchSummaryViewPayload payload);
     Base::Task<> Rematch();
     Base::Task<> Continue();
-    /// Nobody is sent home from a summary that he does not see.
-    void HoldCountDown(bool isHeld) { isCountDownHeld_ = isHeld; }
 
     const Domain::GameSetup::Table::TableModel& EndedTable() const { return endedTable_; }
     bool IsBot(const QString& playerId) const;
@@ -101,7 +99,6 @@ private:
     TableModel endedTable_;
     MatchSummaryViewPayload payload_;
     int autoLeaveTimerInSec_ = 0;
-    bool isCountDownHeld_ = false;
     bool shouldShowInterstitial_ = false;
     bool isBotRematch_ = false;
     bool isLeavingForRematch_ = false;

@@ -149,13 +149,9 @@ void RewardsView::OnXpCollected()
 void RewardsView::ShowLevelUp()
 {
     HideParticles();
-    OnCelebrating(true);
     levelUpAnimation_ =
         scope_->Resolve<UI::QmlHost>()->Create<LevelUpAnimation>(QStringLiteral("LevelUp"), *scope_, this);
-    levelUpAnimation_->Own(levelUpAnimation_->OnAnimationClosed().SafeSubscribe([this] {
-        OnCelebrating(false);
-        UpdateProfile();
-    }));
+    levelUpAnimation_->Own(levelUpAnimation_->OnAnimationClosed().SafeSubscribe([this] { UpdateProfile(); }));
     const auto xp = userRepository_->Xp().Latest().value_or(Domain::Profile::XP());
     levelUpAnimation_->PlayAnimation(currentWallet_, xp, *levelUpRewards_);
     if (xp.level > lastReportedLevel)

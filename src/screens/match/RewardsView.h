@@ -69,8 +69,6 @@ protected:
     virtual void OnGainsShown() {}
     /// A part of it has arrived.
     virtual void OnCollected() {}
-    /// A new level is celebrated over everything else, or no longer.
-    virtual void OnCelebrating(bool) {}
 
     const Domain::Profile::Wallet& CurrentWallet() const { return wallet_; }
     UI::Widgets::ProfileWidgetView& Card() const { return *profileWidgetView_; }

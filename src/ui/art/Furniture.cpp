@@ -219,11 +219,12 @@ void PaintRope(QPainter& painter, const QRectF& area, const Arguments& arguments
 void PaintRoom(QPainter& painter, const QRectF& area, const Arguments& arguments, double unit)
 {
     const QString name = arguments.value(0);
-    const QColor felt = name == u"rookies"    ? QColor(0x1f, 0x4c, 0x66)
-                        : name == u"advanced" ? QColor(0x6a, 0x1f, 0x25)
-                        : name == u"duel"     ? QColor(0x4a, 0x2a, 0x5e)
-                        : name == u"training" ? QColor(0x5c, 0x4a, 0x24)
-                                              : QColor(0x1f, 0x5a, 0x3c);
+    const QColor felt = name == u"rookies"      ? QColor(0x1f, 0x4c, 0x66)
+                        : name == u"advanced"   ? QColor(0x6a, 0x1f, 0x25)
+                        : name == u"tournament" ? QColor(0x2e, 0x35, 0x3e)
+                        : name == u"duel"       ? QColor(0x4a, 0x2a, 0x5e)
+                        : name == u"training"   ? QColor(0x5c, 0x4a, 0x24)
+                                                : QColor(0x1f, 0x5a, 0x3c);
     if (name == u"lobby") {
         PaintPlanks(painter, area, Theme::wood().darker(135), 180 * unit, 40);
         QRadialGradient lamp(area.center().x(), area.height() * 0.3, area.height() * 0.7);

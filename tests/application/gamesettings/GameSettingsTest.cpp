@@ -55,12 +55,11 @@ struct GameSettingsTest : testing::Test {
     std::unique_ptr<GameSettingsRepository> repository;
 };
 
-TEST_F(GameSettingsTest, SearchesTheChosenPoolOrElseTheFirstThatTheLevelOpens)
+TEST_F(GameSettingsTest, SearchesTheChosenPoolOrElseTheBestThatTheLevelOpens)
 {
     home->Data().UserLevel = 12;
     EXPECT_FALSE(repository->GenerateRoomSearchArgs({}));  // no tile of that board is chosen
-    EXPECT_EQ(home->PoolId, u"x:beginners:a");
-    home->PoolId = QStringLiteral("x:rookies:a");
+    EXPECT_EQ(home->PoolId, u"x:rookies:a");
     match->tournamentId = QStringLiteral("the match before");
     home->Data().SelectedGameTileInBoards =
         std::map<QString, GameTileType>{{QStringLiteral("rookies"), GameTileType::RIGHT}};

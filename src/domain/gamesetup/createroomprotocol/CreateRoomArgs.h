@@ -19,7 +19,8 @@ struct CreateRoomArgs {
     std::vector<Config::SelectedOption> overrideSettings;
     QString matchId;
     QString poolId;
-    std::vector<std::vector<PlayerSettings>> teamSettings;
+    /// The server seats only these; without them, whoever comes.
+    std::optional<std::vector<std::vector<PlayerSettings>>> teamSettings;
     int buyInAmount = 0;
     bool isAutoTopUpEnabled = false;
     QString presetId;
