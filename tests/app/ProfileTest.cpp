@@ -124,6 +124,15 @@ TEST_F(OwnProfile, HangsStraightAgainWhenARewardComesWhileHeHoldsIt)
     EXPECT_DOUBLE_EQ(profile->sheet()->position(), 1);
 }
 
+TEST_F(OwnProfile, ClosesWhenTheGroundBesideItIsTapped)
+{
+    evening.game.window.resize(768, 1024);  // a tablet has some
+    ASSERT_TRUE(Open());
+    ThumbOn(evening.game).Tap({20, 500});
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.Modal<MyProfileView>());
+}
+
 TEST_F(OwnProfile, CountsEachNameChangerOnce)
 {
     evening.account->wallet.chips += 1000000;
