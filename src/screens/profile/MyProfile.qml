@@ -225,6 +225,7 @@ MyProfileView {
 
             width: parent.width
             height: 230
+            emptyFrames: root.isIngame ? 3 : 2
 
             Item {
                 width: root.isIngame ? 0 : 130
