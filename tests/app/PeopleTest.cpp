@@ -132,6 +132,23 @@ TEST(People, AreFriendsAsLongAsTheServerSaysSo)
     evening.Wait(2s);
     EXPECT_EQ(profile->friendSection()->face(), u"invite");
     EXPECT_FALSE(isListed());
+
+    // He accepts while his profile is on its way.
+    bonds.Set(*evening.account, neighbour, {evening.account->id, FriendRequestStatus::Pending});
+    evening.game.Navigation().CloseAllModals(true);
+    Standin::TroubleRule late;
+    late.what = QStringLiteral("answer to GET /users/") + neighbour.id;
+    late.ms = 2000;
+    evening.backend.trouble.Add(late);
+    profile = evening.Open<UI::Profile::OthersProfileView>(UI::Profile::Places::othersProfile, payload);
+    ASSERT_TRUE(profile);
+    EXPECT_EQ(profile->friendSection()->face(), u"");
+    bonds.Set(*evening.account, neighbour, {evening.account->id, FriendRequestStatus::Accepted});
+    evening.backend.inbox.Notify(*evening.account, QStringLiteral("FriendRequestAccepted"), &neighbour, {},
+                                 evening.backend.NowSeconds());
+    evening.Wait(3s);
+    EXPECT_EQ(profile->friendSection()->face(), u"friend");
+    EXPECT_TRUE(isListed());
 }
 
 TEST(People, KeepTheirOldPictureOrNameOnlyWhenTheNewOneIsRefused)

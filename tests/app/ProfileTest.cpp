@@ -124,6 +124,15 @@ TEST_F(OwnProfile, HangsStraightAgainWhenARewardComesWhileHeHoldsIt)
     EXPECT_DOUBLE_EQ(profile->sheet()->position(), 1);
 }
 
+TEST_F(OwnProfile, ClosesWhenTheGroundBesideItIsTapped)
+{
+    evening.game.window.resize(768, 1024);  // a tablet has some
+    ASSERT_TRUE(Open());
+    ThumbOn(evening.game).Tap({20, 500});
+    evening.Wait(1s);
+    EXPECT_FALSE(evening.Modal<MyProfileView>());
+}
+
 TEST_F(OwnProfile, CountsEachNameChangerOnce)
 {
     evening.account->wallet.chips += 1000000;
@@ -164,8 +173,13 @@ TEST_F(OwnProfile, TakesAPhotoInAndOutThoughTheAnswersWereLost)
     photos->file = evening.folder.filePath(QStringLiteral("photo.jpg"));
     QImage image(40, 30, QImage::Format_RGB32);
     image.fill(Qt::red);
-    ASSERT_TRUE(image.save(photos->file));
     auto* profile = Open();
+    image.scaled(8, 8).save(photos->file);  // what a phone gives in place of one that is too large for it
+    profile->UploadPhoto(false);
+    EXPECT_TRUE(evening.game.Reaches(
+        [&] { return evening.game.Toasts() == u"This photo is too big. The limit is 4 MB"; }, 1min));
+
+    ASSERT_TRUE(image.save(photos->file));
     Trouble("answer to POST /social/gallery/photo/upload", TroubleRule::Kind::Drop);
     profile->UploadPhoto(false);
     const auto gallery = evening.game.Get<Domain::Gallery::IGalleryRepository>();

@@ -24,8 +24,16 @@ TEST(Social, FindsPlayersHoweverManyThereAre)
     const auto* found = players->property("players").value<QAbstractItemModel*>();
     EXPECT_GT(found->rowCount(), players->lastSeen()) << "short pages fill the screen too";
     players->ToggleOnlineOnly();
-    players->searchTextInput()->SetText(QStringLiteral("zeb"));
-    players->Search();
+    evening.Wait(2s);
+    evening.game.window.setVisible(true);  // else nobody writes
+    auto& field = *players->searchTextInput();
+    field.ActivateInputField();
+    field.SetText(QStringLiteral("zeb"));
+    evening.game.PressEscape();
+    EXPECT_FALSE(players->isLoading()) << "he has thought better of it";
+    field.ActivateInputField();
+    field.DeactivateInputField();
+    EXPECT_TRUE(players->isLoading());
     evening.Wait(2s);
     auto* list = evening.Find<UI::Widgets::ListScroller>(players);
     EXPECT_TRUE(evening.game.PlayUntil(

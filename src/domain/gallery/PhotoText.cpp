@@ -12,6 +12,9 @@ namespace Norvane::Domain::Gallery {
 
 namespace {
 
+/// What a phone puts in the place of a picture that was too large for it.
+constexpr QSize placeholder(8, 8);
+
 /// So that a picture of 20,000 x 20,000 points is never held in memory as a whole.
 QImage ReadScaled(const QString& path, int longestSide)
 {
@@ -27,11 +30,16 @@ QImage ReadScaled(const QString& path, int longestSide)
     return image;
 }
 
-QString Encode(const QString& path, int longestSide, int quality)
+PhotoText Encode(const QString& path, int longestSide, int quality)
 {
     const QImage image = ReadScaled(path, longestSide);
     if (image.isNull())
         return {};
+    if (image.size() == placeholder) {
+        Base::Log::Error(
+            QStringLiteral("Probably couldn't load texture from %1 or user uploaded a 8x8 pixels image").arg(path));
+        return {{}, true};
+    }
     QImage opaque(image.size(), QImage::Format_RGB32);
     opaque.fill(Qt::white);
     QPainter(&opaque).drawImage(0, 0, image);
@@ -39,19 +47,19 @@ QString Encode(const QString& path, int longestSide, int quality)
     QBuffer buffer(&jpeg);
     buffer.open(QIODevice::WriteOnly);
     opaque.save(&buffer, "JPEG", quality);
-    return QStringLiteral("data:image/jpeg;base64,") + QString::fromLatin1(jpeg.toBase64());
+    return {QStringLiteral("data:image/jpeg;base64,") + QString::fromLatin1(jpeg.toBase64())};
 }
 
 }  // namespace
 
-Base::Task<QString> ToPhotoText(const QString& path, int longestSide, int quality)
+Base::Task<PhotoText> ToPhotoText(const QString& path, int longestSide, int quality)
 {
-    Base::TaskCompletionSource<QString> text;
-    QThreadPool::globalInstance()->start([path, longestSide, quality, text]() mutable {
-        const QString encoded = Encode(path, longestSide, quality);
-        Base::MainThread::Post([text = std::move(text), encoded] { text.TrySetResult(encoded); });
+    Base::TaskCompletionSource<PhotoText> photo;
+    QThreadPool::globalInstance()->start([path, longestSide, quality, photo]() mutable {
+        const PhotoText encoded = Encode(path, longestSide, quality);
+        Base::MainThread::Post([photo = std::move(photo), encoded] { photo.TrySetResult(encoded); });
     });
-    return text.GetTask();
+    return photo.GetTask();
 }
 
 }  // namespace Norvane::Domain::Gallery

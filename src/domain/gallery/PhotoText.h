@@ -6,8 +6,13 @@
 
 namespace Norvane::Domain::Gallery {
 
-/// A picture's file as the server takes it: "data:image/jpeg;base64,...", no side longer than that. Empty when the file
-/// is no picture, or too large a one. Works beside the game.
-Base::Task<QString> ToPhotoText(const QString& path, int longestSide, int quality);
+/// A picture as the server takes it.
+struct PhotoText {
+    QString text;  ///< "data:image/jpeg;base64,..."; empty when the file cannot be read as a picture
+    bool isTooBig = false;
+};
+
+/// Makes one of a picture's file, with no side longer than that. Works beside the game.
+Base::Task<PhotoText> ToPhotoText(const QString& path, int longestSide, int quality);
 
 }  // namespace Norvane::Domain::Gallery

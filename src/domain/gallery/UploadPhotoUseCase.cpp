@@ -44,11 +44,13 @@ Base::Task<> UploadPhotoUseCase::Execute(UploadPhotoCommand command)
         const auto& image = config_->Platform().baseImgConfig;
         if (image.defaultSize.empty())
             throw Base::ArgumentException(QStringLiteral("nobody knows how large a photo may be"));
-        const QString text = co_await ToPhotoText(path, image.defaultSize.front(), image.quality);
-        if (text.isEmpty())
+        const PhotoText photo = co_await ToPhotoText(path, image.defaultSize.front(), image.quality);
+        if (photo.isTooBig)
+            failure = ToastType::ImageTooBig;
+        else if (photo.text.isEmpty())
             failure = ToastType::ImageUploadFailed;
         else
-            co_await Upload(text, command.target);
+            co_await Upload(photo.text, command.target);
     } catch (const Communication::Exceptions::BadRequestException&) {
         failure = ToastType::GalleryFull;
     } catch (const Base::Exception& error) {

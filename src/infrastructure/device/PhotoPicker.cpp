@@ -2,6 +2,7 @@
 
 #include <QDBusArgument>
 #include <QDBusMessage>
+#include <QDBusMetaType>
 #include <QDBusPendingCall>
 #include <QDBusPendingCallWatcher>
 #include <QUrl>
@@ -20,6 +21,19 @@ QString AnswerPath(const QDBusConnection& bus, const QString& token)
     return QStringLiteral("/org/freedesktop/portal/desktop/request/%1/%2").arg(sender, token);
 }
 
+/// What the desktop's window lists.
+QVariant OnlyPictures()
+{
+    using Pattern = std::pair<uint, QString>;
+    using Filter = std::pair<QString, QList<Pattern>>;
+    qDBusRegisterMetaType<Pattern>();
+    qDBusRegisterMetaType<Filter>();
+    qDBusRegisterMetaType<QList<Filter>>();
+    constexpr uint mimeType = 1;
+    const QString pictures = QStringLiteral("image/*");
+    return QVariant::fromValue(QList<Filter>{{pictures, {{mimeType, pictures}}}});
+}
+
 }  // namespace
 
 Base::Task<QString> PhotoPicker::Pick(PhotoSource)
@@ -36,7 +50,8 @@ Base::Task<QString> PhotoPicker::Pick(PhotoSource)
     QDBusMessage request = QDBusMessage::createMethodCall(service, QStringLiteral("/org/freedesktop/portal/desktop"),
                                                           QStringLiteral("org.freedesktop.portal.FileChooser"),
                                                           QStringLiteral("OpenFile"));
-    request << QString() << QString() << QVariantMap{{QStringLiteral("handle_token"), token}};
+    request << QString() << QString()
+            << QVariantMap{{QStringLiteral("handle_token"), token}, {QStringLiteral("filters"), OnlyPictures()}};
     auto* call = new QDBusPendingCallWatcher(bus_.asyncCall(request), this);
     connect(call, &QDBusPendingCallWatcher::finished, this, [call, chosen] {
         if (call->isError())

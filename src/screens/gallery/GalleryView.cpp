@@ -209,7 +209,7 @@ Base::Task<> GalleryView::Delete(QString imageId)
         hasFailed = true;
     }
     if (hasFailed) {
-        Toast(ToastType::Error, ToastClass::Error);
+        Toast(ToastType::Error, ToastClass::Info);
         co_return;
     }
     const auto is = [&imageId](const auto& entry) { return entry.id == imageId; };
@@ -238,7 +238,7 @@ Base::Task<> GalleryView::MakeAvatar(QString imageId)
         hasFailed = true;
     }
     if (hasFailed) {
-        Toast(ToastType::Error, ToastClass::Error);
+        Toast(ToastType::Error, ToastClass::Info);
         co_return;
     }
     for (const GalleryImagePtr& image : payload_.images)

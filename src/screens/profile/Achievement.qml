@@ -38,6 +38,12 @@ AchievementItem {
         }
     }
 
+    component Level: PlainText {
+        width: 40
+        height: 40
+        size: Theme.smallText
+    }
+
     Art {
         anchors.fill: parent
         kind: "plate"
@@ -91,41 +97,53 @@ AchievementItem {
         GameText {
             y: 2
             width: parent.width - end.width - 16
-            height: parent.height * 0.42
+            height: root.isCollectable ? parent.height - 2 * y : parent.height * 0.42
             key: root.isCompleted ? root.title : root.goalText
             values: root.isCompleted ? [] : [root.goal]
             align: Text.AlignLeft
             size: Theme.smallText
         }
 
+        // The way from one level to the next.
         Item {
-            visible: !root.isCompleted
+            visible: !root.isCompleted && !root.isCollectable
             y: parent.height * 0.5
             width: parent.width - end.width - 16
             height: 40
 
+            Level { text: root.tier + 1 }
+
             Art {
-                anchors.fill: parent
+                x: 48
+                width: parent.width - 2 * x
+                height: parent.height
                 kind: "groove"
+
+                Rectangle {
+                    readonly property real share: root.goal > 0 ? Math.min(1, root.progress / root.goal) : 0
+
+                    x: 7
+                    y: 7
+                    width: Math.max(height, (parent.width - 14) * share)
+                    height: parent.height - 14
+                    visible: root.progress > 0
+                    radius: height / 2
+                    color: Theme.calm
+
+                    Behavior on width { NumberAnimation { duration: 100 } }
+                }
+
+                PlainText {
+                    anchors.fill: parent
+                    text: root.progress + " / " + root.goal
+                    size: 30
+                    outline: "#a0000000"
+                }
             }
 
-            Rectangle {
-                x: 7
-                y: 7
-                width: Math.max(height, (parent.width - 14) * Math.min(1, root.goal > 0 ? root.progress / root.goal : 0))
-                height: parent.height - 14
-                visible: root.progress > 0
-                radius: height / 2
-                color: Theme.calm
-
-                Behavior on width { NumberAnimation { duration: 100 } }
-            }
-
-            PlainText {
-                anchors.fill: parent
-                text: root.progress + " / " + root.goal
-                size: 30
-                outline: "#a0000000"
+            Level {
+                x: parent.width - width
+                text: root.tier + 2
             }
         }
 

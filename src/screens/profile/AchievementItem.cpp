@@ -24,16 +24,16 @@ void AchievementItem::UpdateData(const Domain::Challenges::Challenge& data, bool
 {
     const bool isHigher = isFilled() && data.takenRewards > tier();
     data_ = data;
-    isInGame_ = isInGame;
     SetIsMine(isMine);
     const int taken = std::max(0, data.takenRewards);
     SetTier(taken);
     const auto goals = static_cast<int>(data.breakpoints.size());
     SetIsCompleted(taken >= goals);
-    SetIsCollectable(!isCompleted() && taken < data.levelsCompleted);
-    SetCanCollect(isCollectable() && !isInGame && !isClaiming_);
+    const bool isReached = !isCompleted() && taken < data.levelsCompleted;
+    SetIsCollectable(isReached && !isInGame);
+    SetCanCollect(isCollectable() && !isClaiming_);
     SetGoal(isCompleted() ? 0 : data.breakpoints[static_cast<std::size_t>(taken)]);
-    SetProgress(isCollectable() ? goal() : data.currentProgress);
+    SetProgress(isReached ? goal() : data.currentProgress);
     SetIsFilled(true);
     ShowReward();
     if (isHigher)
@@ -80,7 +80,7 @@ Base::Task<> AchievementItem::Claim()
     const bool isPaid = co_await OrToast(challenges_->ClaimAchievement(data_.id));
     isClaiming_ = false;
     if (!isPaid || tier() > claimed)  // else the list that tells of it is still on its way
-        SetCanCollect(isCollectable() && !isInGame_);
+        SetCanCollect(isCollectable());
     if (isPaid)
         onClaimed_.OnNext({coinsItem(), reward.coins, xpItem(), reward.xp});
 }

@@ -38,9 +38,8 @@ class AchievementItem : public Widget {
     NORVANE_VALUE(int, tier, SetTier)
     NORVANE_VALUE(bool, isMine, SetIsMine)
     NORVANE_VALUE(bool, isCompleted, SetIsCompleted)
-    /// A reached goal waits for the player.
+    /// A reached goal waits for the player; a match is no place to collect in.
     NORVANE_VALUE(bool, isCollectable, SetIsCollectable)
-    /// A match is no place to collect in.
     NORVANE_VALUE(bool, canCollect, SetCanCollect)
     NORVANE_VALUE(int, progress, SetProgress)
     NORVANE_VALUE(int, goal, SetGoal)
@@ -74,7 +73,6 @@ private:
     std::shared_ptr<Domain::Localization::ILocalizationService> localization_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     Domain::Challenges::Challenge data_;
-    bool isInGame_ = false;
     bool isClaiming_ = false;
     Base::Subject<ClaimedAchievementData> onClaimed_;
 };

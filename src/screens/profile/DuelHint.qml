@@ -13,7 +13,7 @@ Item {
     opacity: isShown ? 1 : 0
     visible: opacity > 0
 
-    Behavior on opacity { NumberAnimation { duration: 300 } }
+    Behavior on opacity { NumberAnimation { duration: root.isShown ? 300 : 100 } }
 
     Rectangle {
         x: -2000
@@ -29,23 +29,63 @@ Item {
         }
     }
 
+    // Each text has an arrow that grows from it to the button.
     Repeater {
-        model: [{ key: "DUEL_TUTORIAL/TOP_TEXT", at: root.duelY - 190 }, { key: "DUEL_TUTORIAL/BOTTOM_TEXT", at: root.duelY - 100 }]
+        model: [{ key: "DUEL_TUTORIAL/TOP_TEXT", above: 250, arrowX: 0 },
+            { key: "DUEL_TUTORIAL/BOTTOM_TEXT", above: 160, arrowX: 832 }]
 
-        GameText {
-            y: modelData.at
-            width: 900
-            height: 80
-            key: modelData.key
-            isTitle: index === 0
-            size: index === 0 ? Theme.headText : Theme.bodyText
-            color: index === 0 ? "#ffe9b0" : Theme.chalk
-            opacity: root.isShown ? 1 : 0
+        Item {
+            id: line
 
-            Behavior on opacity {
+            property real shown: root.isShown ? 1 : 0
+
+            y: root.duelY - modelData.above
+
+            Behavior on shown {
                 SequentialAnimation {
                     PauseAnimation { duration: index * 200 }
                     NumberAnimation { duration: 500 }
+                }
+            }
+
+            GameText {
+                x: 70
+                width: 752
+                height: 80
+                key: modelData.key
+                isTitle: index === 0
+                size: index === 0 ? Theme.headText : Theme.bodyText
+                color: index === 0 ? "#ffe9b0" : Theme.chalk
+                opacity: line.shown
+            }
+
+            Item {
+                id: arrow
+
+                readonly property real length: modelData.above - y - 6
+
+                x: modelData.arrowX
+                y: 30
+                width: 60
+                height: length * line.shown
+                clip: true
+
+                Rectangle {
+                    x: 22
+                    width: 16
+                    height: arrow.length - 40
+                    radius: 8
+                    color: Theme.brass
+                    border.width: 2
+                    border.color: Theme.darkWood
+                }
+
+                Picture {
+                    y: arrow.length - height
+                    width: 60
+                    height: 60
+                    name: "ui/arrow-head"
+                    rotation: 180
                 }
             }
         }

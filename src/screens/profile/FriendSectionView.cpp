@@ -28,10 +28,8 @@ void FriendSectionView::Construct(Base::Scope& scope)
         return membership && vipUtil->IsVip(*membership);
     };
     // He may accept while his profile is open.
-    Own(friends_->Friends().SafeSubscribe([this](const std::vector<SimpleProfile>& friends) {
-        const bool isOne = std::any_of(friends.begin(), friends.end(),
-                                       [this](const SimpleProfile& card) { return card.id == profile_.id; });
-        if (!face().isEmpty() && isOne) {
+    Own(friends_->Friends().SafeSubscribe([this] {
+        if (!face().isEmpty() && IsListed()) {
             friendInfo_.state = FriendRequestStatus::Accepted;
             ShowFace();
         }
@@ -44,8 +42,29 @@ void FriendSectionView::Init(const FriendInfo& friendInfo, const SimpleProfile& 
     isIngame_ = isIngame;
     friendInfo_ = friendInfo;
     ShowFace();
-    if (!IsFriend())
+    if (IsFriend() || !IsListed())
+        return;
+    if (isAskingAgain_)
         friends_->OnNoFriend(profile.id);
+    else
+        AskAgain().Forget();
+}
+
+bool FriendSectionView::IsListed() const
+{
+    const auto friends = friends_->Friends().Latest().value();
+    return std::any_of(friends.begin(), friends.end(),
+                       [this](const SimpleProfile& card) { return card.id == profile_.id; });
+}
+
+/// He may have accepted while the answer was on its way, or have ended the friendship without a word.
+Base::Task<> FriendSectionView::AskAgain()
+{
+    isAskingAgain_ = true;
+    const Base::Finally end(*this, [this] { isAskingAgain_ = false; });
+    const QString id = profile_.id;
+    co_await users_->GetUserDataById(id);  // the answer is still being passed on, and would serve this request too
+    co_await users_->GetNonCachedUserDataById(id);
 }
 
 void FriendSectionView::ShowFace()

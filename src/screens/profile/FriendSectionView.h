@@ -48,6 +48,8 @@ public:
 
 private:
     void ShowFace();
+    bool IsListed() const;
+    Base::Task<> AskAgain();
     bool IsVipMissing() const;
     /// Sends a request, and shows how things stand when it has been answered.
     Base::Task<> Change(Base::Task<> request, FriendInfo after);
@@ -60,6 +62,7 @@ private:
     FriendInfo friendInfo_;
     SimpleProfile profile_;
     bool isIngame_ = false;
+    bool isAskingAgain_ = false;
     Base::Subject<> onMyProfileBlocked_;
 };
 

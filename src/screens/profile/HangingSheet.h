@@ -5,6 +5,8 @@
 #include "ui/widgets/scroll/DragArea.h"
 #include "ui/widgets/scroll/Swipe.h"
 
+#include <cmath>
+
 namespace Norvane::UI::Profile {
 
 /// A board that hangs from the top of the screen on its ropes. It follows the finger, springs back from a short pull,
@@ -15,6 +17,8 @@ class HangingSheet : public Widgets::DragArea {
     NORVANE_VALUE(double, position, SetPosition)
     /// The way from rest until it has left, in canvas units.
     NORVANE_SETTING(double, travel, SetTravel)
+    /// How broad it is, in the middle of the screen.
+    NORVANE_SETTING(double, breadth, SetBreadth)
     /// It does not move.
     NORVANE_VALUE(bool, isFixed, SetIsFixed)
 
@@ -23,10 +27,11 @@ public:
 
     void Construct(Base::Scope& scope) override;
 
-    /// Taps below it are meant for the ground.
+    /// Taps below and beside it are meant for the ground.
     bool contains(const QPointF& point) const override
     {
-        return DragArea::contains(point) && point.y() < position() * travel();
+        return DragArea::contains(point) && std::abs(point.x() - width() / 2) < breadth() / 2 &&
+               point.y() < position() * travel();
     }
 
     Base::Observable<Base::Unit> OnPulledAway() const { return onPulledAway_; }

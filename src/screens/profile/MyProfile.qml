@@ -24,6 +24,13 @@ MyProfileView {
         DisappearToY { target: board; destinationY: -root.height; duration: 0.35 }
     ]
 
+    component BoosterStar: XpStar {
+        readonly property bool isBoosted: root.isXpBoosted && root.isLoaded
+
+        width: 76
+        height: 76
+    }
+
     // Where a new photo comes from.
     component PhotoMenu: MenuButton {
         id: menu
@@ -77,6 +84,12 @@ MyProfileView {
                 hasStatus: false
             }
 
+            BoosterStar {
+                x: 214
+                visible: false
+                onIsBoostedChanged: isBoosted ? Show() : Hide()
+            }
+
             PhotoMenu {
                 x: 200
                 y: 190
@@ -115,6 +128,8 @@ MyProfileView {
                 height: 76
 
                 Art {
+                    id: bar
+
                     x: 40
                     y: 12
                     width: parent.width - 110
@@ -132,22 +147,24 @@ MyProfileView {
                         Behavior on width { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
                     }
 
-                    PlainText {
-                        anchors.fill: parent
+                    PlainText {  // where the star is not
+                        x: root.xpShare < 0.5 ? parent.width * root.xpShare + star.width / 2 : 0
+                        width: parent.width * Math.max(root.xpShare, 1 - root.xpShare) - star.width / 2
+                        height: parent.height
                         text: Math.floor(root.xpShare * 100) + "%"
                         size: Theme.smallText
                         outline: "#a0000000"
                     }
                 }
 
-                XpStar {
+                BoosterStar {
                     id: star
 
-                    readonly property bool isBoosted: root.isXpBoosted && root.isLoaded
-
-                    width: 76
-                    height: 76
+                    x: bar.x + 9 + (bar.width - 18) * root.xpShare - width / 2
+                    scale: root.isXpBoosted ? 1.5 : 1
                     onIsBoostedChanged: isBoosted ? Show() : HideParticles()
+
+                    Behavior on x { NumberAnimation { duration: 300; easing.type: Easing.OutQuad } }
                 }
 
                 Picture {
@@ -225,6 +242,7 @@ MyProfileView {
 
             width: parent.width
             height: 230
+            emptyFrames: root.isIngame ? 3 : 2
 
             Item {
                 width: root.isIngame ? 0 : 130

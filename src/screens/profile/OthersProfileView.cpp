@@ -146,7 +146,7 @@ void OthersProfileView::FollowHints()
     hints_ = Base::CombineLatest(done.IsDuelTutorialDone.AsObservable(), done.IsLikeTutorialDone.AsObservable())
                  .SafeSubscribe([this](const std::tuple<bool, bool>& latest) {
                      const auto& [isDuelDone, isLikeDone] = latest;
-                     const bool canDuel = profileDuel()->isOffered() && profileDuel()->isAllowed();
+                     const bool canDuel = profileDuel()->isOffered() && profileDuel()->requirement().isEmpty();
                      if (IsLeaving())
                          return;
                      SetIsDuelHintShown(canDuel && !isDuelDone);

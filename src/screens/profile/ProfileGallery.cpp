@@ -29,7 +29,6 @@ void ProfileGallery::Init(const Domain::Gallery::GalleryImages& images, const QS
         wanted.push_back({image->id, image->thumb});
     Widgets::Assign(slots_, wanted, [](const Slot& one, const Slot& other) { return one.id == other.id; });
     SetCount(slots_.Count());
-    SetIsFilled(true);
 }
 
 void ProfileGallery::Open(int index)

@@ -20,7 +20,6 @@ class ProfileNavigator;
 class ProfileGallery : public Widget {
     Q_OBJECT
     Q_PROPERTY(QAbstractItemModel* images READ Images CONSTANT)
-    NORVANE_VALUE(bool, isFilled, SetIsFilled)
     NORVANE_VALUE(int, count, SetCount)
     NORVANE_VALUE(bool, isMyGallery, SetIsMyGallery)
     /// Others' photos are blurred, with the offer to become a VIP over them.

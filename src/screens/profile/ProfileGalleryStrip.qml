@@ -5,6 +5,7 @@ ProfileGallery {
     id: root
 
     readonly property real side: height
+    property int emptyFrames: 3  // as long as there are no photos
     default property alias before: head.data
 
     Row {
@@ -68,10 +69,10 @@ ProfileGallery {
     Row {
         x: strip.x
         spacing: 16
-        visible: root.count === 0 && !root.isFilled
+        visible: root.count === 0
 
         Repeater {
-            model: Math.floor((strip.width + 16) / (root.side + 16))
+            model: root.emptyFrames
 
             Art {
                 width: root.side
@@ -87,19 +88,6 @@ ProfileGallery {
                     opacity: 0.5
                 }
             }
-        }
-    }
-
-    Art {
-        anchors.fill: strip
-        visible: root.isFilled && root.count === 0
-        kind: "plate"
-
-        GameText {
-            anchors.centerIn: parent
-            width: parent.width - 40
-            key: "PROFILE/NO_IMAGE"
-            color: Theme.parchment
         }
     }
 

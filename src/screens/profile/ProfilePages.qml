@@ -37,7 +37,7 @@ Item {
         enabled: !root.isHeadDark
         opacity: root.isHeadDark ? 0.18 : 1
 
-        Behavior on opacity { NumberAnimation { duration: 300 } }
+        Behavior on opacity { NumberAnimation { duration: root.isHeadDark ? 300 : 100 } }
 
         GameText {
             anchors.fill: parent

@@ -14,8 +14,11 @@ HangingSheet {
     readonly property real fit: Math.min(1, (height - headroom - 60) / fullHeight)
 
     travel: headroom + fullHeight * fit
+    breadth: hung.width * fit
 
     Item {
+        id: hung
+
         x: (root.width - width) / 2
         y: root.headroom + (root.position - 1) * root.travel
         width: 1020

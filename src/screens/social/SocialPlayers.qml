@@ -4,8 +4,17 @@ import Norvane
 SocialPlayersView {
     id: root
 
+    // Those that have come at the same time appear one after the other.
+    property int newCards: 0
+
+    function forgetNewCards() {
+        newCards = 0;
+    }
+
     searchTextInput: search
     lastSeen: grid.lastSeen
+
+    onNewCardsChanged: Qt.callLater(forgetNewCards)
 
     GridArea {
         id: grid
@@ -26,6 +35,8 @@ SocialPlayersView {
             level: model.level
             isOnline: model.isOnline
             vipExpireAt: model.vipExpireAt
+            Component.onCompleted: appear(root.newCards++)
+            GridView.onReused: appear(root.newCards++)
         }
         onDragEnded: root.LookFurther()
     }

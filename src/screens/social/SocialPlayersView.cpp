@@ -49,6 +49,10 @@ void SocialPlayersView::FollowSearchField()
     connect(&field, &Widgets::TextInput::textChanged, this,
             [this] { vm_->SearchInputChanged(searchTextInput()->text()); });
     connect(&field, &Widgets::TextInput::submitted, this, &SocialPlayersView::Search);
+    connect(&field, &Widgets::TextInput::deselected, this, [this](bool isCancelled) {
+        if (!isCancelled)
+            Search();
+    });
 }
 
 void SocialPlayersView::ShowError(ValidationMessageType type)

@@ -7,6 +7,20 @@ SocialElementView {
 
     avatar: portrait
 
+    // Fades in, after so many others.
+    function appear(place) {
+        opacity = 0;
+        pause.duration = 20 * place;
+        appearing.restart();
+    }
+
+    SequentialAnimation {
+        id: appearing
+
+        PauseAnimation { id: pause }
+        NumberAnimation { target: root; property: "opacity"; to: 1; duration: 250 }
+    }
+
     Art {
         anchors.fill: parent
         anchors.margins: 8

@@ -24,6 +24,7 @@ void DonationsView::ShowStore(const Domain::Store::StoreProductsResult& store)
     SetVipProduct(store.vipDonationProduct ? LooksOf(*store.vipDonationProduct, Texts()) : QVariantMap());
     if (store.vipDonationProduct)
         Offer(*store.vipDonationProduct);
+    SetIsFilled(true);
 }
 
 }  // namespace Norvane::UI::Store

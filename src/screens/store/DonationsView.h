@@ -11,6 +11,8 @@ class DonationsView : public BaseProductsView {
     NORVANE_VALUE(QVariantMap, vipProduct, SetVipProduct)
     /// How many of each item the player has to give, by the item's id.
     NORVANE_VALUE(QVariantMap, held, SetHeld)
+    /// What there is has come.
+    NORVANE_VALUE(bool, isFilled, SetIsFilled)
 
 public:
     using BaseProductsView::BaseProductsView;

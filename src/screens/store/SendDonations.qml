@@ -11,6 +11,7 @@ SendDonationsView {
             donations.Buy(itemId)
     }
 
+    isFilled: donations.isFilled
     enterAnimations: [
         FadeIn { target: ground; duration: 0.25 },
         AppearFromY { target: board; startY: -root.height; duration: 0.45 }

@@ -30,7 +30,17 @@ void SendDonationsView::OnPayload(const std::any& payload)
     }
 }
 
-void SendDonationsView::Start() { firebase_->SendEvent(QStringLiteral("donate_profile_open")); }
+void SendDonationsView::Start()
+{
+    connect(this, &SendDonationsView::isFilledChanged, this, &SendDonationsView::CountOpening);
+    CountOpening();
+}
+
+void SendDonationsView::CountOpening()
+{
+    if (isFilled())
+        firebase_->SendEvent(QStringLiteral("donate_profile_open"));
+}
 
 void SendDonationsView::Donate(DonationsView* donations, const QString& itemId)
 {

@@ -25,6 +25,8 @@ class SendDonationsView : public Navigation::View {
     NORVANE_VALUE(QString, receiver, SetReceiver)
     /// At a table only what he has already can be given.
     NORVANE_VALUE(bool, isIngame, SetIsIngame)
+    /// The player sees what he can give.
+    NORVANE_SETTING(bool, isFilled, SetIsFilled)
 
 public:
     using View::View;
@@ -36,6 +38,7 @@ public:
     Q_INVOKABLE void Donate(Norvane::UI::Store::DonationsView* donations, const QString& itemId);
 
 private:
+    void CountOpening();
     Base::Task<> DonateProduct(Domain::Store::StoreProduct product);
 
     Base::Scope* scope_ = nullptr;

@@ -1,11 +1,13 @@
 #include "infrastructure/device/HapticsPlayer.h"
 #include "infrastructure/device/KeepScreenOn.h"
 #include "infrastructure/device/LinkReceiver.h"
+#include "infrastructure/device/PhotoPicker.h"
 #include "support/Await.h"
 #include "support/PrivateBus.h"
 
 #include <gtest/gtest.h>
 
+#include <QDBusArgument>
 #include <QDBusMessage>
 #include <QDBusVirtualObject>
 #include <QLocalServer>
@@ -22,9 +24,11 @@ public:
     {
         calls << message.member() + QLatin1Char(' ') + message.signature() + QLatin1Char(' ') +
                      message.arguments().value(1).toString();
+        options = qdbus_cast<QVariantMap>(message.arguments().value(2));
         return true;
     }
     QStringList calls;
+    QVariantMap options;  ///< of the last call
 };
 
 TEST(DeviceTest, SpeaksToThePhonesServices)
@@ -48,6 +52,21 @@ TEST(DeviceTest, SpeaksToThePhonesServices)
     EXPECT_EQ(services.calls, QStringList({QStringLiteral("TriggerFeedback ssa{sv}i button-released"),
                                            QStringLiteral("TriggerFeedback ssa{sv}i button-pressed"),
                                            QStringLiteral("Inhibit ss A match is on")}));
+}
+
+TEST(DeviceTest, ListsPicturesAsTheDesktopUnderstandsIt)
+{
+    Tests::PrivateBus bus;
+    if (!bus.IsThere())
+        GTEST_SKIP() << "there is no dbus-daemon";
+    Phone desktop;
+    ASSERT_TRUE(bus.device.registerVirtualObject(QStringLiteral("/"), &desktop, QDBusConnection::SubPath));
+    ASSERT_TRUE(bus.device.registerService(QStringLiteral("org.freedesktop.portal.Desktop")));
+    PhotoPicker picker(bus.game);
+    const auto picking = picker.Pick(PhotoPicker::PhotoSource::Library);
+    EXPECT_TRUE(Tests::Await([&] { return !desktop.calls.isEmpty(); }));
+    const auto filters = desktop.options[QStringLiteral("filters")].value<QDBusArgument>();
+    EXPECT_EQ(filters.currentSignature(), u"a(sa(us))");
 }
 
 TEST(DeviceTest, LinksReachTheRunningGameAndNobodyElse)

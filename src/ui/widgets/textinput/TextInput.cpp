@@ -162,7 +162,7 @@ void TextInput::SetFocused(bool isFocused)
     if (shouldHideErrorOffFocus())
         HideMessage();
     SetIsOutlined(false);
-    Q_EMIT deselected();
+    Q_EMIT deselected(std::exchange(isGoingBack_, false));
 }
 
 TextInput::ValidatorList TextInput::ValidatorsOnFocus() const
@@ -194,6 +194,8 @@ void TextInput::DeactivateInputField()
 
 bool TextInput::eventFilter(QObject* watched, QEvent* event)
 {
+    const int key = event->type() == QEvent::KeyPress ? static_cast<QKeyEvent*>(event)->key() : 0;
+    isGoingBack_ = key == Qt::Key_Back || key == Qt::Key_Escape;
     // A touch anywhere else ends the writing, as on every phone.
     if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
         const QPointF at = static_cast<QPointerEvent*>(event)->point(0).scenePosition();

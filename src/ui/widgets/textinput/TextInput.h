@@ -61,8 +61,8 @@ public:
     void DeactivateInputField();
     /// The player has pressed "enter".
     Q_SIGNAL void submitted();
-    /// He writes somewhere else now, or nowhere.
-    Q_SIGNAL void deselected();
+    /// He writes somewhere else now, or nowhere; cancelled when he has gone "back".
+    Q_SIGNAL void deselected(bool isCancelled);
 
     Q_INVOKABLE void ClearInputField() { SetText(QString()); }
     Q_INVOKABLE void ShowOrHidePassword() { SetIsPassword(!isPassword()); }
@@ -102,6 +102,7 @@ private:
     Base::Disposable loader_;
     Base::Milliseconds loaderDelay_{0};
     bool isFocused_ = false;
+    bool isGoingBack_ = false;
     Base::Subject<ValidationMessageType> onValidation_;
 };
 
