@@ -9,6 +9,7 @@
 #include "domain/sentry/ISentrySdk.h"
 #include "domain/services/IAppStore.h"
 #include "domain/services/LinkInbox.h"
+#include "domain/socketservice/ISocketStatus.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/popups/Toast.h"
 #include "ui/widgets/indicators/SplashScreen.h"
@@ -277,6 +278,33 @@ TEST(Start, WhatWaitsInTheLastRunLeadsNobodyAway)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 10s));
     const auto isGone = [&game] { return game.Screen() != u"Domino" && game.Screen() != u"MatchSummary"; };
     EXPECT_FALSE(game.PlayUntil(isGone, 40s)) << game.Screen().toStdString();
+}
+
+TEST(Start, ALineThatIsGivenUpComesBackWithOneTap)
+{
+    for (const Errand& errand : {Errand{}, Errand{QStringLiteral("draw"), 4, 100, true}}) {
+        const QString screen = errand.isOnline ? QStringLiteral("Domino") : QStringLiteral("Home");
+        SCOPED_TRACE(screen.toStdString());
+        Evening evening;
+        evening.backend.timers.timeBank = 600000;  // his seat is kept
+        Game game(evening, errand);
+        ASSERT_TRUE(game.ComesTo(screen, 1min));
+        game.PlayUntil([] { return false; }, 5s);
+        const QString player = game.Get<ICurrentUserDataRepository>()->UserId();
+        evening.backend.sockets.Cut({});
+        const auto line = game.Get<Domain::SocketService::ISocketStatus>();
+        ASSERT_TRUE(game.Reaches([&line] { return !line->IsConnected(); }, 1s));
+        for (int second = 0; second < 110; ++second)  // in which nothing arrives
+            evening.clock->Advance(1s);
+        const auto waits = [&game] { return game.Sheet() && !game.Sheet()->buttons().isEmpty(); };
+        ASSERT_TRUE(waits());
+        EXPECT_FALSE(game.PlayUntil([&waits] { return !waits(); }, 20s)) << "nobody has asked for it";
+        game.Sheet()->ClickButton(0);
+        const auto isBack = [&] {
+            return !game.Sheet() && game.Screen() == screen && evening.backend.root->Find(player);
+        };
+        EXPECT_TRUE(game.Reaches(isBack, 1min));
+    }
 }
 
 TEST(Start, ALobbyThatTheServerHasShutOutComesBack)

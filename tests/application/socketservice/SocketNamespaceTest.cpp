@@ -144,7 +144,7 @@ TEST_F(SocketNamespaceTest, ReportsTheReconnectionWhoeverAsksForIt)
     EXPECT_EQ(reconnections, 1);
 }
 
-TEST_F(SocketNamespaceTest, TriesSevenTimesThenSaysSoAndGoesOnSlowly)
+TEST_F(SocketNamespaceTest, TriesSevenTimesThenWaitsToBeAsked)
 {
     const auto room = Open();
     int attempts = 0, failed = 0;
@@ -162,12 +162,10 @@ TEST_F(SocketNamespaceTest, TriesSevenTimesThenSaysSoAndGoesOnSlowly)
             wire.Break();
     }
     EXPECT_EQ(attempts, 7);
+    clock->Advance(60000ms);
     EXPECT_EQ(wire.opened.size(), 8);
-    clock->Advance(10000ms);
+    room->Connect();
     EXPECT_EQ(wire.opened.size(), 9);
-    wire.Break();
-    room->Connect();  // somebody asks for it at once
-    EXPECT_EQ(wire.opened.size(), 10);
     int returns = 0;
     const auto third = room->OnReconnect().SafeSubscribe([&returns] { ++returns; });
     wire.Welcome();
