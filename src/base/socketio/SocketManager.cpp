@@ -94,7 +94,7 @@ void SocketManager::Close()
 
 void SocketManager::OnAwake()
 {
-    const Milliseconds silence(clock_->DeviceTimeMs() - heardAt_);
+    const Milliseconds silence(std::abs(clock_->DeviceTimeMs() - heardAt_));  // the clock may have been set back
     if (isOpen_ && silence > pingInterval_ + pingTimeout_)
         Lose(QStringLiteral("ping timeout"));
 }

@@ -187,6 +187,13 @@ TEST_F(SocketNamespaceTest, KnowsThatTheLineIsDeadWhenTheDeviceWakesUp)
     clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 6000);
     manager->OnAwake();
     EXPECT_EQ(lost, 1);
+
+    room->Connect();
+    clock->Advance(2000ms);
+    wire.Welcome();
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() - 3600000);
+    manager->OnAwake();
+    EXPECT_EQ(lost, 2) << "who knows how long it was, when the clock was set back";
 }
 
 TEST_F(SocketNamespaceTest, DestroysItselfWhenNobodyListens)
