@@ -100,6 +100,9 @@ TEST(Start, EndsSomewhereWhateverTheServerDoes)
             ASSERT_TRUE(game.Reaches([&] { return HasLanded(game); }, 5min));
             game.PlayUntil([] { return false; }, 3s);
             EXPECT_TRUE(HasLanded(game));
+            if (game.Sheet() && rule.what != u"getst") {
+                EXPECT_EQ(game.Sheet()->title(), u"Something went wrong") << "the device has a network";
+            }
             evening.backend.trouble.Clear();
             if (game.Screen() != u"Home") {
                 if (game.Sheet())
