@@ -74,7 +74,7 @@ Base::Task<bool> MainView::Land()
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
-    Base::Log::Error(QStringLiteral("the lobby does not open: ") + Base::Describe(failure));
+    Base::Log::Warning(QStringLiteral("the lobby does not open: ") + Base::Describe(failure));
     scope_->Resolve<ConnectionWatch>()->BeSilent();
     try {
         std::rethrow_exception(failure);
@@ -84,7 +84,8 @@ Base::Task<bool> MainView::Land()
         notifications_->ShowNoInternet();
     } catch (const Domain::SocketService::DisconnectException&) {
         notifications_->ShowNoInternet();
-    } catch (const Base::Exception&) {
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
         notifications_->ShowFatal();
     }
     co_return false;
