@@ -199,6 +199,22 @@ TEST(Start, TellsOfTheMaintenanceThatIsComing)
     signedOut.PlayUntil([] { return false; }, 1s);
     signedOut.Sheet()->OnDisablerClicked();
     EXPECT_TRUE(signedOut.Reaches([&] { return !signedOut.Sheet(); }, 10s));
+    RunAtLogin<DeviceLoginUseCase>(signedOut).Forget();
+    ASSERT_TRUE(ComesHomeAsGuest(signedOut));
+    signedOut.PlayUntil([] { return false; }, 2s);
+    EXPECT_FALSE(signedOut.Sheet()) << "he knows";
+}
+
+TEST(Start, TheDoorStaysShutUntilTheMaintenanceIsOver)
+{
+    Evening evening;
+    Announce(evening, 0);
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Maintenance"), 1min));
+    Announce(evening, evening.clock->DeviceTimeMs() / 1000 + 3600);
+    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"Maintenance"; }, 5min));
+    Announce(evening, -1);
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 3min));
 }
 
 namespace {

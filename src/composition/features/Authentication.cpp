@@ -36,7 +36,6 @@
 #include "screens/authentication/EmailRegistrationView.h"
 #include "screens/authentication/LoginView.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
-#include "screens/start/MaintenanceWarning.h"
 #include "screens/start/StartPlaces.h"
 #include "ui/core/RegisterType.h"
 #include "ui/navigation/FromLink.h"
@@ -105,7 +104,6 @@ const RegisteredFeature authentication({
             scope.Bind<Logout::Farewell>().AtStart();
             scope.Bind<Logout::LogoutUseCase>();
         },
-    .scene = [](Base::Scope& scope) { scope.Bind<UI::Start::MaintenanceWarning>().AtStart(); },
     .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
                {.path = Places::login.Path(),
                 .view = QStringLiteral("Login"),

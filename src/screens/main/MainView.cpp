@@ -19,6 +19,7 @@
 #include "screens/main/ConnectionWatch.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/start/InAppUpdateServices.h"
+#include "screens/start/MaintenanceWarning.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/widgets/indicators/SplashService.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
@@ -37,6 +38,7 @@ void MainView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>()->Show();
     scope.Resolve<Domain::Sentry::ISentryRuntimeConfigService>()->InitializeUser();
+    scope.Resolve<Start::MaintenanceWarning>();
 }
 
 void MainView::Leave()
