@@ -40,7 +40,6 @@ struct Journal : Domain::Authentication::IAuthenticationNavigator,
     Base::Task<> GoToEmailRegistration() override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailPasswordReset() override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailNewPassword(QString) override { return Base::CompletedTask(); }
-    Base::Task<> GoToAppStart() override { return Base::CompletedTask(); }
     void SetUserId(const QString& id) override { told << id; }
     void SendEvent(const QString& name, const QVariantMap&) override { told << name; }
     QString AcquisitionChannel() const override { return {}; }
