@@ -46,13 +46,22 @@ TEST(SignIn, ANewPlayerComesInByEmail)
     ASSERT_TRUE(account);
     EXPECT_EQ(account->settings.lang, u"en");
 
-    // Whoever leaves the screen for a new password goes on as whom he was.
-    game.Navigation().GoTo(Places::emailNewPassword, {QStringLiteral("r3set")}).Forget();
-    ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s));
-    game.PressEscape();
-    EXPECT_TRUE(game.ComesTo(QStringLiteral("TutorialPicker"), 1min));
-    game.Navigation().GoTo(Places::emailNewPassword, {QStringLiteral("r3set")}).Forget();
-    EXPECT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s)) << "where the game may be closed, too";
+    // From the screen for a new password every way leads to the sign-in.
+    for (const bool isSent : {false, true}) {
+        game.Navigation().GoTo(Places::emailNewPassword, {QStringLiteral("r3set")}).Forget();
+        ASSERT_TRUE(game.ComesTo(QStringLiteral("EmailNewPassword"), 10s));
+        game.PlayUntil([] { return false; }, 1s);
+        if (isSent) {
+            auto& change = game.ViewOf<EmailNewPasswordView>();
+            change.passwordInput()->SetText(QStringLiteral("even longer"));
+            change.confirmPasswordInput()->SetText(QStringLiteral("even longer"));
+            change.Submit();
+        } else {
+            game.PressEscape();
+        }
+        EXPECT_TRUE(game.ComesTo(QStringLiteral("Login"), 10s));
+        EXPECT_EQ(game.Toasts().isEmpty(), !isSent) << "he is told that the link is too old";
+    }
 }
 
 TEST(SignIn, AccountsOfOthersAreAsGood)

@@ -9,6 +9,7 @@
 #include "domain/sentry/ISentrySdk.h"
 #include "domain/services/IAppStore.h"
 #include "domain/services/LinkInbox.h"
+#include "domain/socketservice/ISocketStatus.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 #include "ui/popups/Toast.h"
 #include "ui/widgets/indicators/SplashScreen.h"
@@ -99,6 +100,9 @@ TEST(Start, EndsSomewhereWhateverTheServerDoes)
             ASSERT_TRUE(game.Reaches([&] { return HasLanded(game); }, 5min));
             game.PlayUntil([] { return false; }, 3s);
             EXPECT_TRUE(HasLanded(game));
+            if (game.Sheet() && rule.what != u"getst") {
+                EXPECT_EQ(game.Sheet()->title(), u"Something went wrong") << "the device has a network";
+            }
             evening.backend.trouble.Clear();
             if (game.Screen() != u"Home") {
                 if (game.Sheet())
@@ -195,6 +199,22 @@ TEST(Start, TellsOfTheMaintenanceThatIsComing)
     signedOut.PlayUntil([] { return false; }, 1s);
     signedOut.Sheet()->OnDisablerClicked();
     EXPECT_TRUE(signedOut.Reaches([&] { return !signedOut.Sheet(); }, 10s));
+    RunAtLogin<DeviceLoginUseCase>(signedOut).Forget();
+    ASSERT_TRUE(ComesHomeAsGuest(signedOut));
+    signedOut.PlayUntil([] { return false; }, 2s);
+    EXPECT_FALSE(signedOut.Sheet()) << "he knows";
+}
+
+TEST(Start, TheDoorStaysShutUntilTheMaintenanceIsOver)
+{
+    Evening evening;
+    Announce(evening, 0);
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Maintenance"), 1min));
+    Announce(evening, evening.clock->DeviceTimeMs() / 1000 + 3600);
+    EXPECT_FALSE(game.PlayUntil([&] { return game.Screen() != u"Maintenance"; }, 5min));
+    Announce(evening, -1);
+    EXPECT_TRUE(game.ComesTo(QStringLiteral("Home"), 3min));
 }
 
 namespace {
@@ -277,6 +297,33 @@ TEST(Start, WhatWaitsInTheLastRunLeadsNobodyAway)
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 10s));
     const auto isGone = [&game] { return game.Screen() != u"Domino" && game.Screen() != u"MatchSummary"; };
     EXPECT_FALSE(game.PlayUntil(isGone, 40s)) << game.Screen().toStdString();
+}
+
+TEST(Start, ALineThatIsGivenUpComesBackWithOneTap)
+{
+    for (const Errand& errand : {Errand{}, Errand{QStringLiteral("draw"), 4, 100, true}}) {
+        const QString screen = errand.isOnline ? QStringLiteral("Domino") : QStringLiteral("Home");
+        SCOPED_TRACE(screen.toStdString());
+        Evening evening;
+        evening.backend.timers.timeBank = 600000;  // his seat is kept
+        Game game(evening, errand);
+        ASSERT_TRUE(game.ComesTo(screen, 1min));
+        game.PlayUntil([] { return false; }, 5s);
+        const QString player = game.Get<ICurrentUserDataRepository>()->UserId();
+        evening.backend.sockets.Cut({});
+        const auto line = game.Get<Domain::SocketService::ISocketStatus>();
+        ASSERT_TRUE(game.Reaches([&line] { return !line->IsConnected(); }, 1s));
+        for (int second = 0; second < 110; ++second)  // in which nothing arrives
+            evening.clock->Advance(1s);
+        const auto waits = [&game] { return game.Sheet() && !game.Sheet()->buttons().isEmpty(); };
+        ASSERT_TRUE(waits());
+        EXPECT_FALSE(game.PlayUntil([&waits] { return !waits(); }, 20s)) << "nobody has asked for it";
+        game.Sheet()->ClickButton(0);
+        const auto isBack = [&] {
+            return !game.Sheet() && game.Screen() == screen && evening.backend.root->Find(player);
+        };
+        EXPECT_TRUE(game.Reaches(isBack, 1min));
+    }
 }
 
 TEST(Start, ALobbyThatTheServerHasShutOutComesBack)

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <string>
+#include <vector>
 
 namespace Norvane::Base {
 namespace {
@@ -26,6 +27,8 @@ struct Closing : IDisposable {
     void Dispose() override { *log += "-"; }
     std::shared_ptr<std::string> log;
 };
+
+struct Guest : Owner {};
 
 TEST(ScopeTest, AnswersFromTheInnermostScopeInTheFormAskedFor)
 {
@@ -57,6 +60,28 @@ TEST(ScopeTest, StartsAndEndsWhatItHolds)
         EXPECT_EQ(application.Resolve<IStore>(), application.Resolve<Store>());
     }
     EXPECT_EQ(*log, "++--");
+}
+
+TEST(ScopeTest, EndsTheLifeOfEachOwnerThatItHasMade)
+{
+    const auto given = std::make_shared<Guest>();
+    std::vector<std::shared_ptr<Guest>> made;
+    {
+        Scope application;
+        application.Bind<Guest>();
+        Scope screen(&application);
+        screen.Bind<Guest>([](Scope&) { return std::make_shared<Guest>(); }).Transient();
+        Scope popup(&screen);
+        popup.BindInstance(given);
+        made = {application.Resolve<Guest>(), screen.Resolve<Guest>(), screen.Resolve<Guest>(),
+                screen.Instantiate<Guest>()};
+        EXPECT_EQ(popup.Resolve<Guest>(), given);
+        for (const auto& guest : made)
+            EXPECT_TRUE(guest->IsAlive());
+    }
+    for (const auto& guest : made)
+        EXPECT_FALSE(guest->IsAlive()) << "whoever still holds it";
+    EXPECT_TRUE(given->IsAlive());
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "application/besthttp/BestHttpRepository.h"
 #include "application/config/ApplicationConfigService.h"
 #include "base/exceptions/ConnectionExceptions.h"
+#include "base/http/HttpClient.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
 #include "domain/persistentdata/ISaveSystem.h"
 #include "domain/profile/ProfileModel.h"
@@ -43,8 +44,8 @@ bool IsAnyOf(const std::exception_ptr& exception)
 bool IsExpected(const std::exception_ptr& exception)
 {
     return IsAnyOf<BadRequestException, InternetNotAvailableException, FetchRemoteConfigException,
-                   Base::ConnectionException, Base::TimeoutException, Domain::PersistentData::FileException,
-                   std::system_error>(exception);
+                   Base::ConnectionException, Base::TimeoutException, Base::Http::HttpException,
+                   Domain::PersistentData::FileException, std::system_error>(exception);
 }
 
 }  // namespace

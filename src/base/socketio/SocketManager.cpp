@@ -49,8 +49,7 @@ void SocketManager::Join(const std::shared_ptr<Socket>& socket)
 
 void SocketManager::Resume()
 {
-    const bool isWaiting = timer_ && attempts_ <= options_.reconnectionAttempts;
-    if (!isClosed_ && !webSocket_ && !isWaiting)
+    if (!isClosed_ && !webSocket_ && !timer_)
         Open();
 }
 
@@ -95,7 +94,7 @@ void SocketManager::Close()
 
 void SocketManager::OnAwake()
 {
-    const Milliseconds silence(clock_->DeviceTimeMs() - heardAt_);
+    const Milliseconds silence(std::abs(clock_->DeviceTimeMs() - heardAt_));  // the clock may have been set back
     if (isOpen_ && silence > pingInterval_ + pingTimeout_)
         Lose(QStringLiteral("ping timeout"));
 }
@@ -175,20 +174,19 @@ void SocketManager::Reconnect()
 {
     if (joined_.empty())
         return;
-    const bool isLate = attempts_ >= options_.reconnectionAttempts;
-    const Milliseconds delay =
-        isLate ? options_.laterDelay
-               : std::min(options_.reconnectionDelay * (1 << attempts_), options_.reconnectionDelayMax);
-    timer_ = clock_->After(delay, [this, isLate] {
+    if (attempts_ >= options_.reconnectionAttempts) {
+        RaiseOnAll(Events::ReconnectFailed);
+        return;
+    }
+    const Milliseconds delay = std::min(options_.reconnectionDelay * (1 << attempts_), options_.reconnectionDelayMax);
+    ++attempts_;
+    timer_ = clock_->After(delay, [this] {
         const auto self = shared_from_this();
         timer_.Dispose();
-        if (!isLate)
-            RaiseOnAll(Events::ReconnectAttempt);
+        RaiseOnAll(Events::ReconnectAttempt);
         if (!isClosed_ && !webSocket_ && !joined_.empty())
             Open();
     });
-    if (++attempts_ == options_.reconnectionAttempts + 1)
-        RaiseOnAll(Events::ReconnectFailed);
 }
 
 void SocketManager::RaiseOnAll(QLatin1StringView event)

@@ -11,16 +11,16 @@ namespace Norvane::Base::SocketIo {
 struct SocketOptions {
     QUrl address;  ///< http, https, ws or wss; with the path
     QUrlQuery query;
-    int reconnectionAttempts = 7;  ///< until the sockets hear that it has failed
+    int reconnectionAttempts = 7;
     Milliseconds reconnectionDelay{2000};  ///< before the first attempt; doubles up to the greatest
     Milliseconds reconnectionDelayMax{5000};
-    Milliseconds laterDelay{10000};  ///< before each attempt after that
-    Milliseconds timeout{10000};     ///< of one attempt
+    Milliseconds timeout{10000};  ///< of one attempt
     std::shared_ptr<const JsonEncoder> encoder = std::make_shared<JsonEncoder>();
 };
 
 /// One connection to a socket.io 4 server, over WebSocket from the start, shared by all namespaces. It opens when a
-/// socket wants to join, and comes back by itself after a loss while any socket is joined.
+/// socket wants to join, and comes back by itself after a loss while any socket is joined. After so many attempts it
+/// waits until a socket asks again.
 class SocketManager : public std::enable_shared_from_this<SocketManager> {
 public:
     SocketManager(std::shared_ptr<Clock> clock, SocketOptions options,
@@ -43,7 +43,7 @@ private:
     using Sockets = std::map<QString, std::shared_ptr<Socket>>;
 
     void Join(const std::shared_ptr<Socket>& socket);
-    /// Looks for the server at once when it seemed to be gone for good.
+    /// Looks for the server again when it has been given up.
     void Resume();
     void Leave(const Socket& socket);
     void Send(const Packet& packet);

@@ -36,8 +36,6 @@
 #include "screens/authentication/EmailRegistrationView.h"
 #include "screens/authentication/LoginView.h"
 #include "screens/interceptors/QuitAppConfirmationInterceptor.h"
-#include "screens/start/MaintenanceWarning.h"
-#include "screens/start/StartPlaces.h"
 #include "ui/core/RegisterType.h"
 #include "ui/navigation/FromLink.h"
 
@@ -105,7 +103,6 @@ const RegisteredFeature authentication({
             scope.Bind<Logout::Farewell>().AtStart();
             scope.Bind<Logout::LogoutUseCase>();
         },
-    .scene = [](Base::Scope& scope) { scope.Bind<UI::Start::MaintenanceWarning>().AtStart(); },
     .routes = {{.path = Places::authentication.Path(), .view = QStringLiteral("Authentication")},
                {.path = Places::login.Path(),
                 .view = QStringLiteral("Login"),
@@ -124,8 +121,7 @@ const RegisteredFeature authentication({
                 .takesNewPayload = true,
                 .openFromOutside = true,
                 .readPayload = UI::Navigation::FromLink<UI::Authentication::NewPasswordPayload>,
-                // Whoever came by a link may be signed in already.
-                .goBackPath = UI::Start::Places::appStart.Path()}},
+                .goBackPath = Places::login.Path()}},
     .sceneName = QStringLiteral("AuthenticationScene"),
     .beginsAnew = true,
 });

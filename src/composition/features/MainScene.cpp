@@ -13,7 +13,6 @@
 #include "screens/lobby/LobbyPlaces.h"
 #include "screens/main/ConnectionWatch.h"
 #include "screens/main/MainView.h"
-#include "screens/start/MaintenanceWarning.h"
 #include "ui/core/RegisterType.h"
 
 namespace Norvane::Composition {
@@ -25,7 +24,6 @@ const RegisteredFeature mainScene({
             scope.Bind<Domain::PersistentData::OnboardingPersistentRepository>();
             scope.Bind<Domain::PersistentData::RateUsPersistentRepository>();
             scope.Bind<UI::Main::ConnectionWatch>().AtStart();
-            scope.Bind<UI::Start::MaintenanceWarning>().AtStart();
             scope.Bind<Domain::Bonuses::CashbackTimers>().AtStart();
             scope.Bind<Domain::Notifications::Reminders>().AtStart();
             scope.Bind<Domain::Main::LiveUpdates>();

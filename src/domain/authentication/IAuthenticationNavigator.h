@@ -18,8 +18,6 @@ public:
     virtual Base::Task<> GoToEmailPasswordReset() = 0;
     /// With the token of the link in the mail.
     virtual Base::Task<> GoToEmailNewPassword(QString token) = 0;
-    /// Where the game begins: there it is decided anew who is signed in.
-    virtual Base::Task<> GoToAppStart() = 0;
 };
 
 }  // namespace Norvane::Domain::Authentication

@@ -1,6 +1,5 @@
 #include "domain/start/AppStartUseCase.h"
 
-#include "base/exceptions/ConnectionExceptions.h"
 #include "base/log/Log.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/authentication/exceptions/SessionRefusal.h"
@@ -53,11 +52,8 @@ Base::Task<AppStartEnd> AppStartUseCase::Execute(AppStartCommand)
     analytics_->SendEvent(QStringLiteral("internet_available"));
     try {
         co_return co_await Start();
-    } catch (const Base::ConnectionException& error) {
-        Base::Log::Warning(QStringLiteral("the backend does not answer: ") + error.Message());
-        co_return AppStartEnd::NoInternet;
     } catch (const Base::Exception& error) {
-        Base::Log::Error(QStringLiteral("the game could not begin: ") + Base::Describe(error));
+        Base::Log::Exception(error);
         co_return AppStartEnd::Fatal;
     }
 }

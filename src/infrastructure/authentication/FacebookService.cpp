@@ -43,6 +43,8 @@ Base::Task<FacebookService::FacebookUser> FacebookService::GetFacebookUser()
 
 Base::Task<std::optional<FacebookToken>> FacebookService::LogIn()
 {
+    if (!sdk_->IsInitialized())  // a start that a link has led to the sign-in does without it
+        co_await Initialize();
     const QStringList permissions{QStringLiteral("public_profile"), QStringLiteral("email")};
     const auto token = co_await sdk_->LogIn(permissions);
     if (!sdk_->IsLoggedIn())

@@ -2,7 +2,6 @@
 
 #include "screens/authentication/AuthenticationPlaces.h"
 #include "screens/lobby/LobbyPlaces.h"
-#include "screens/start/StartPlaces.h"
 #include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Authentication {
@@ -19,6 +18,5 @@ Base::Task<> AuthenticationNavigator::GoToEmailNewPassword(QString token)
 {
     return navigation_->GoTo(Places::emailNewPassword, {std::move(token)});
 }
-Base::Task<> AuthenticationNavigator::GoToAppStart() { return navigation_->BeginAnewAt(Start::Places::appStart); }
 
 }  // namespace Norvane::UI::Authentication

@@ -21,7 +21,6 @@ public:
     Base::Task<> GoToEmailRegistration() override;
     Base::Task<> GoToEmailPasswordReset() override;
     Base::Task<> GoToEmailNewPassword(QString token) override;
-    Base::Task<> GoToAppStart() override;
 
 private:
     std::shared_ptr<Navigation::NavigationService> navigation_;

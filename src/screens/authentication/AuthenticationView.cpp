@@ -6,6 +6,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/maintenance/IMaintenanceRepository.h"
 #include "domain/services/IUrlService.h"
+#include "screens/start/MaintenanceWarning.h"
 #include "ui/audio/AudioService.h"
 #include "ui/widgets/indicators/SplashService.h"
 
@@ -20,6 +21,7 @@ void AuthenticationView::Construct(Base::Scope& scope)
     localization_ = scope.Resolve<Domain::Localization::ILocalizationService>();
     urls_ = scope.Resolve<Domain::Services::IUrlService>();
     maintenance_ = scope.Resolve<Domain::Maintenance::IMaintenanceRepository>();
+    scope.Resolve<Start::MaintenanceWarning>();
     scope.Resolve<Audio::AudioService>()->PlayAmbient(QStringLiteral("authentication"));
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { SetIsArabic(localization_->IsArabicLocale()); }));
 }

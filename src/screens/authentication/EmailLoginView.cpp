@@ -27,12 +27,10 @@ Base::Task<> EmailLoginView::Send()
                                    {QStringLiteral("expiredOrWrongToken"), Verdict::LoginExpiredOrWrongToken}};
     if (const bool isFine = co_await Passes(emailInput(), Verdict::EmailNotValid); !isFine)
         co_return;
-    // The rule for new passwords may be younger than the player's.
-    if (passwordInput()->text().isEmpty()) {
-        ShowError(*emailInput(), Verdict::LoginInvalid);
+    if (const Verdict verdict = co_await passwordInput()->GetData(); verdict != Verdict::Success) {
+        ShowError(*emailInput(), passwordInput()->text().isEmpty() ? Verdict::LoginInvalid : Verdict::WrongPassword);
         co_return;
     }
-    passwordInput()->HideMessage();
     const EmailLoginCommand command{emailInput()->text(), passwordInput()->text()};
     co_await Await(login_->Execute(command), refusals);
 }

@@ -12,8 +12,6 @@ EmailNewPasswordView {
     HangingBoard {
         id: board
 
-        visible: !root.isDone
-
         BoardTitle {
             label: "AUTHENTICATION/NEW_PASSWORD"
             onGoBack: root.GoBack()

@@ -9,16 +9,11 @@ namespace Norvane::UI::Authentication {
 
 using namespace Domain::Authentication::Login;
 
-namespace {
-constexpr Base::Milliseconds readingTime{3000};
-}
-
 void EmailNewPasswordView::Construct(Base::Scope& scope)
 {
     EmailFormView::Construct(scope);
     navigator_ = scope.Resolve<Domain::Authentication::IAuthenticationNavigator>();
     change_ = scope.Resolve<EmailNewPasswordUseCase>();
-    clock_ = scope.Resolve<Base::Clock>();
 }
 
 void EmailNewPasswordView::OnPayload(const std::any& payload)
@@ -41,11 +36,8 @@ Base::Task<> EmailNewPasswordView::Send()
     if (!ArePasswordsEqual())
         co_return;
     const EmailNewPasswordCommand command{resetToken_, passwordInput()->text()};
-    if (const Outcome outcome = co_await Await(change_->Execute(command), {}); outcome == Outcome::Unanswered)
-        co_return;
-    SetIsDone(true);
-    co_await clock_->Delay(readingTime);  // the toast would end with everything else
-    co_await navigator_->GoToAppStart();
+    co_await Await(change_->Execute(command), {});
+    co_await navigator_->GoToLogin(false);  // what has gone wrong has been told
 }
 
 }  // namespace Norvane::UI::Authentication

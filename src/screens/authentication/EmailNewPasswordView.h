@@ -11,11 +11,9 @@ class EmailNewPasswordUseCase;
 
 namespace Norvane::UI::Authentication {
 
-/// Where the link in the mail leads. Whoever leaves goes to where the game begins.
+/// Where the link in the mail leads. Whoever leaves, and however it has ended, goes on to the sign-in.
 class EmailNewPasswordView : public EmailFormView {
     Q_OBJECT
-    /// The player reads how it has ended.
-    NORVANE_VALUE(bool, isDone, SetIsDone)
 
 public:
     using EmailFormView::EmailFormView;
@@ -29,7 +27,6 @@ private:
 
     std::shared_ptr<Domain::Authentication::IAuthenticationNavigator> navigator_;
     std::shared_ptr<Domain::Authentication::Login::EmailNewPasswordUseCase> change_;
-    std::shared_ptr<Base::Clock> clock_;
     QString resetToken_;
 };
 

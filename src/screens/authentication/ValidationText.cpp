@@ -20,6 +20,7 @@ QString ValidationText(Domain::Validators::ValidationMessageType verdict,
     case EmailLength:
         return localization.GetLocalizedText(texts.EMAIL_LENGTH, {fields.email.minLength, fields.email.maxLength});
     case PasswordMatch: return texts.PASSWORD_MATCH;
+    case WrongPassword: return texts.WRONG_PASSWORD;
     case OldPassword: return localization.Localizations().TOAST.INCORRECT_OLD_PASSWORD;
     case EmailNotValid: return texts.EMAIL_INVALID;
     case EmailTaken: return texts.EMAIL_TAKEN;

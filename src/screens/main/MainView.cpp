@@ -19,6 +19,7 @@
 #include "screens/main/ConnectionWatch.h"
 #include "screens/match/MatchPlaces.h"
 #include "screens/start/InAppUpdateServices.h"
+#include "screens/start/MaintenanceWarning.h"
 #include "ui/navigation/NavigationService.h"
 #include "ui/widgets/indicators/SplashService.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
@@ -37,6 +38,7 @@ void MainView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     loader_ = scope.Resolve<Widgets::GlobalLoaderService>()->Show();
     scope.Resolve<Domain::Sentry::ISentryRuntimeConfigService>()->InitializeUser();
+    scope.Resolve<Start::MaintenanceWarning>();
 }
 
 void MainView::Leave()
@@ -74,7 +76,7 @@ Base::Task<bool> MainView::Land()
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
-    Base::Log::Error(QStringLiteral("the lobby does not open: ") + Base::Describe(failure));
+    Base::Log::Warning(QStringLiteral("the lobby does not open: ") + Base::Describe(failure));
     scope_->Resolve<ConnectionWatch>()->BeSilent();
     try {
         std::rethrow_exception(failure);
@@ -84,7 +86,8 @@ Base::Task<bool> MainView::Land()
         notifications_->ShowNoInternet();
     } catch (const Domain::SocketService::DisconnectException&) {
         notifications_->ShowNoInternet();
-    } catch (const Base::Exception&) {
+    } catch (const Base::Exception& error) {
+        Base::Log::Exception(error);
         notifications_->ShowFatal();
     }
     co_return false;

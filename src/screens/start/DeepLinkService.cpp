@@ -5,7 +5,6 @@
 #include "domain/analytics/IAttributionService.h"
 #include "domain/services/LinkInbox.h"
 #include "screens/authentication/AuthenticationPlaces.h"
-#include "screens/lobby/LobbyPlaces.h"
 #include "ui/navigation/InGameScreens.h"
 #include "ui/navigation/NavigationService.h"
 
@@ -40,7 +39,7 @@ bool DeepLinkService::IsLoginRequired() const { return !pending_ || !LeadsToNewP
 void DeepLinkService::Receive(DeepLink link)
 {
     pending_ = std::move(link);
-    if (!isLeavingMatch_ && !isPresentOpen_ && CanFollowNow())
+    if (!isLeavingMatch_ && CanFollowNow())
         Follow().Forget();
 }
 
@@ -79,19 +78,8 @@ Base::Task<> DeepLinkService::LeaveMatch()
         co_await navigation_->GoBack();
 }
 
-/// A present of the house is offered once: it would be gone with the way to another screen.
-Base::Task<> DeepLinkService::AwaitPresent()
-{
-    const QString present = Lobby::Places::adminBonus.Path().section(QLatin1Char('#'), 1);
-    const auto isTaken = [this, present](const auto&) { return !navigation_->IsModalActive(present); };
-    isPresentOpen_ = true;
-    const Base::Finally end(*this, [this] { isPresentOpen_ = false; });
-    co_await navigation_->OnCurrentModalControllerChange().Where(isTaken).AsTask();
-}
-
 Base::Task<bool> DeepLinkService::Follow()
 {
-    co_await AwaitPresent();
     auto link = std::exchange(pending_, std::nullopt);
     if (!link)
         co_return false;

@@ -34,12 +34,10 @@ private:
     /// Whether the player stands where a link may lead him away from something.
     bool IsBusy(const Domain::DeepLink::DeepLink& link) const;
     Base::Task<> LeaveMatch();
-    Base::Task<> AwaitPresent();
 
     std::shared_ptr<Navigation::NavigationService> navigation_;
     std::optional<Domain::DeepLink::DeepLink> pending_;
     bool isLeavingMatch_ = false;
-    bool isPresentOpen_ = false;
 };
 
 }  // namespace Norvane::UI::Start

@@ -16,11 +16,12 @@ using Domain::Services::InstallStatus;
 InAppUpdateServices::InAppUpdateServices(std::shared_ptr<Domain::Services::IAppStore> store,
                                          std::shared_ptr<Domain::Services::IUrlService> urls,
                                          std::shared_ptr<INotificationService> notifications,
-                                         std::shared_ptr<Navigation::NavigationService> navigation)
+                                         std::shared_ptr<Navigation::NavigationService> navigation, bool isProduction)
     : store_(std::move(store)),
       urls_(std::move(urls)),
       notifications_(std::move(notifications)),
-      navigation_(std::move(navigation))
+      navigation_(std::move(navigation)),
+      isProduction_(isProduction)
 {
 }
 
@@ -37,6 +38,12 @@ Base::Task<> InAppUpdateServices::CheckForImmediateUpdate()
         Base::Log::Info(error.Message());
     }
     urls_->OpenUrl(QStringLiteral("market://details?id=com.norvane.domino"));
+}
+
+void InAppUpdateServices::CheckForFlexibleUpdate()
+{
+    if (isProduction_)
+        UpdateBeside().Forget();
 }
 
 Base::Task<> InAppUpdateServices::UpdateBeside()

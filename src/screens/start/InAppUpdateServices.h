@@ -23,13 +23,14 @@ public:
     InAppUpdateServices(std::shared_ptr<Domain::Services::IAppStore> store,
                         std::shared_ptr<Domain::Services::IUrlService> urls,
                         std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications,
-                        std::shared_ptr<Navigation::NavigationService> navigation);
+                        std::shared_ptr<Navigation::NavigationService> navigation, bool isProduction);
 
     /// The game cannot go on without it. Where the store has no update to give, its page opens. Ends only when the
     /// store has not restarted the game.
     Base::Task<> CheckForImmediateUpdate();
-    /// Downloads one while the player plays, and asks him to install it when he is not in a match.
-    void CheckForFlexibleUpdate() { UpdateBeside().Forget(); }
+    /// Downloads one while the player plays, and asks him to install it when he is not in a match. In production only:
+    /// whoever tests a build keeps it.
+    void CheckForFlexibleUpdate();
 
 private:
     Base::Task<> UpdateBeside();
@@ -40,6 +41,7 @@ private:
     std::shared_ptr<Domain::Services::IUrlService> urls_;
     std::shared_ptr<Domain::Services::NotificationService::INotificationService> notifications_;
     std::shared_ptr<Navigation::NavigationService> navigation_;
+    bool isProduction_;
 };
 
 }  // namespace Norvane::UI::Start

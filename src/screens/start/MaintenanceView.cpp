@@ -73,7 +73,7 @@ Base::Task<bool> MaintenanceView::HasEnded()
 {
     try {
         const auto answer = co_await maintenance_->GetMaintenance();
-        co_return !answer.IsInProgress(*time_);
+        co_return answer.timestamp == -1;  // a later time is the next one: this one has not ended
     } catch (const Base::Exception& error) {
         Base::Log::Info(QStringLiteral("still no answer: ") + error.Message());
     }

@@ -16,7 +16,8 @@ class TimeService;
 
 namespace Norvane::UI::Start {
 
-/// Tells the player when the servers will go down for maintenance, for as long as it is to come.
+/// Tells the player when the servers will go down for maintenance, for as long as it is to come. Begins with the first
+/// screen that asks for it, and the next one does not tell him again.
 class MaintenanceWarning : public Base::Owner, public Base::IDisposable {
 public:
     MaintenanceWarning(std::shared_ptr<Domain::Maintenance::IMaintenanceRepository> maintenance,

@@ -11,6 +11,7 @@
 #include "domain/authentication/IAuthenticationNavigator.h"
 #include "domain/authentication/login/DeviceLoginUseCase.h"
 #include "domain/localization/ILocalizationRepository.h"
+#include "domain/users/ExpiredOrWrongTokenException.h"
 #include "domain/users/FakeCurrentUserDataRepository.h"
 #include "domain/utils/TimeService.h"
 #include "support/Await.h"
@@ -39,7 +40,6 @@ struct Journal : Domain::Authentication::IAuthenticationNavigator,
     Base::Task<> GoToEmailRegistration() override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailPasswordReset() override { return Base::CompletedTask(); }
     Base::Task<> GoToEmailNewPassword(QString) override { return Base::CompletedTask(); }
-    Base::Task<> GoToAppStart() override { return Base::CompletedTask(); }
     void SetUserId(const QString& id) override { told << id; }
     void SendEvent(const QString& name, const QVariantMap&) override { told << name; }
     QString AcquisitionChannel() const override { return {}; }
@@ -58,11 +58,10 @@ struct Journal : Domain::Authentication::IAuthenticationNavigator,
 struct Player : Domain::Users::FakeCurrentUserDataRepository {
     Base::Task<> FetchAllUserData() override
     {
-        if (!isThere)
-            throw Base::ApplicationException(QStringLiteral("no data"));
+        fetch();
         return FakeCurrentUserDataRepository::FetchAllUserData();
     }
-    bool isThere = true;
+    std::function<void()> fetch = [] {};
 };
 
 struct GuestTest : testing::Test {
@@ -132,7 +131,7 @@ TEST_F(GuestTest, GetsAnAccountOnTheFirstDayOnly)
     EXPECT_EQ(journal->told, QStringList(QStringLiteral("main scene")));
 }
 
-TEST_F(GuestTest, IsNotSignedInByHalves)
+TEST_F(GuestTest, StaysSignedInUnlessTheServerRefusesHim)
 {
     // A server that does not know the way does not say that it does not know the player.
     server.Answer("404 Not Found");
@@ -140,14 +139,18 @@ TEST_F(GuestTest, IsNotSignedInByHalves)
     EXPECT_EQ(server.requests.size(), 1);
 
     server.Answer("200 OK", R"({"token":"t0ken"})");
-    user->isThere = false;
+    user->fetch = [] { throw Base::ApplicationException(QStringLiteral("no data")); };
+    EXPECT_FALSE(SignIn());
+    EXPECT_EQ(session->GetSession().token.value, u"t0ken");
+    server.Answer("200 OK", R"({"token":"t0ken"})");
+    user->fetch = [] { throw Domain::Users::ExpiredOrWrongTokenException(QStringLiteral("expiredOrWrongToken")); };
     EXPECT_FALSE(SignIn());
     EXPECT_THROW(session->GetSession(), Domain::Authentication::Sessions::NoSessionFoundException);
 
     // Without a secret nothing can be signed, and nothing is sent.
     server.Answer("404 Not Found", R"({"code":"notFound"})");
     EXPECT_FALSE(SignIn({}));
-    EXPECT_EQ(server.requests.size(), 3);
+    EXPECT_EQ(server.requests.size(), 4);
     EXPECT_EQ(journal->told, QStringList());
 }
 

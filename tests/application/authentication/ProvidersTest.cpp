@@ -96,7 +96,11 @@ TEST(ProvidersTest, FacebookRefreshesAnExpiredTokenOnce)
     service.LogOut();
     facebook->isLoggedIn = false;
     service.LogOut();
-    EXPECT_EQ(facebook->calls.join(u' '), u"out");
+    EXPECT_EQ(std::exchange(facebook->calls, {}).join(u' '), u"out");
+
+    facebook->isInitialized = false;
+    service.GetFacebookUser().Forget();
+    EXPECT_EQ(facebook->calls.join(u' '), u"init activate public_profile+email") << "the start has left it out";
 }
 
 TEST(ProvidersTest, AppleAsksOnlyWhomItDoesNotKnow)

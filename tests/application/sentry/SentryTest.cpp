@@ -2,6 +2,7 @@
 #include "application/sentry/SentryRuntimeConfigService.h"
 #include "application/utils/SaveSystem.h"
 #include "base/exceptions/ConnectionExceptions.h"
+#include "base/http/HttpClient.h"
 #include "base/log/Log.h"
 #include "base/task/MainThread.h"
 #include "domain/communication/exceptions/CommunicationExceptions.h"
@@ -34,6 +35,7 @@ TEST(SentryTest, ReportsFaultsAndNotBadConnections)
     };
     EXPECT_EQ(report(raise(Base::ConnectionException())), 0);
     EXPECT_EQ(report(raise(Base::TimeoutException())), 0);
+    EXPECT_EQ(report(raise(Base::Http::HttpException())), 0);
     // A folder in the file's place: the save fails when nothing is thrown any more.
     const QTemporaryDir folder;
     const QString file = folder.filePath(QStringLiteral("store"));

@@ -144,7 +144,7 @@ TEST_F(SocketNamespaceTest, ReportsTheReconnectionWhoeverAsksForIt)
     EXPECT_EQ(reconnections, 1);
 }
 
-TEST_F(SocketNamespaceTest, TriesSevenTimesThenSaysSoAndGoesOnSlowly)
+TEST_F(SocketNamespaceTest, TriesSevenTimesThenWaitsToBeAsked)
 {
     const auto room = Open();
     int attempts = 0, failed = 0;
@@ -162,12 +162,10 @@ TEST_F(SocketNamespaceTest, TriesSevenTimesThenSaysSoAndGoesOnSlowly)
             wire.Break();
     }
     EXPECT_EQ(attempts, 7);
+    clock->Advance(60000ms);
     EXPECT_EQ(wire.opened.size(), 8);
-    clock->Advance(10000ms);
+    room->Connect();
     EXPECT_EQ(wire.opened.size(), 9);
-    wire.Break();
-    room->Connect();  // somebody asks for it at once
-    EXPECT_EQ(wire.opened.size(), 10);
     int returns = 0;
     const auto third = room->OnReconnect().SafeSubscribe([&returns] { ++returns; });
     wire.Welcome();
@@ -189,6 +187,13 @@ TEST_F(SocketNamespaceTest, KnowsThatTheLineIsDeadWhenTheDeviceWakesUp)
     clock->SetDeviceTimeMs(clock->DeviceTimeMs() + 6000);
     manager->OnAwake();
     EXPECT_EQ(lost, 1);
+
+    room->Connect();
+    clock->Advance(2000ms);
+    wire.Welcome();
+    clock->SetDeviceTimeMs(clock->DeviceTimeMs() - 3600000);
+    manager->OnAwake();
+    EXPECT_EQ(lost, 2) << "who knows how long it was, when the clock was set back";
 }
 
 TEST_F(SocketNamespaceTest, DestroysItselfWhenNobodyListens)

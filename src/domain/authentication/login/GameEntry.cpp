@@ -3,6 +3,7 @@
 #include "domain/analytics/IAttributionService.h"
 #include "domain/analytics/IFirebaseAnalyticsRepository.h"
 #include "domain/authentication/IAuthenticationNavigator.h"
+#include "domain/authentication/exceptions/SessionRefusal.h"
 #include "domain/authentication/sessions/ISessionService.h"
 #include "domain/localization/ILocalizationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -30,8 +31,9 @@ Base::Task<> GameEntry::Enter(QString token)
     try {
         co_await user_->FetchAllUserData();
         co_await navigator_->GoToMain();
-    } catch (const Base::Exception&) {
-        session_->EndSession();
+    } catch (const Core::Exceptions::DomainException& refusal) {
+        if (Exceptions::IsSessionRefused(refusal))
+            session_->EndSession();
         throw;
     }
 }

@@ -40,7 +40,7 @@ public:
               std::shared_ptr<Analytics::IAttributionService> attribution,
               std::shared_ptr<Analytics::IFirebaseAnalyticsRepository> analytics);
 
-    /// Begins the session, loads the player's data and opens the game. When that fails, nobody is signed in.
+    /// Begins the session, loads the player's data and opens the game. A session that the server refuses is over.
     Base::Task<> Enter(QString token);
 
     Origin OriginOfPlayer() const;
