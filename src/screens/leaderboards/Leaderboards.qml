@@ -11,16 +11,12 @@ LeaderboardsView {
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
-    GameText {
+    ShapedTitle {
         x: 90
         y: 10
         width: parent.width - 180
         height: 90
-        key: "LEADERBOARDS/LEADERBOARDS"
-        isTitle: true
-        size: Theme.titleText
-        color: Theme.brass
-        outline: "#2a1406"
+        label: "LEADERBOARDS/LEADERBOARDS"
     }
 
     TabStrip {
