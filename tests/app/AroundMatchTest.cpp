@@ -90,7 +90,7 @@ TEST(Rating, IsAskedOfWhoeverHasWonAndMayBeAnsweredWithALetter)
     evening.Show(QStringLiteral("rating"));
     evening.Tap(evening.Button(question, "BUTTON/NO"));
     evening.Show(QStringLiteral("letter"));
-    EXPECT_FALSE(evening.Button(question, "RATE_US/SUBMIT")) << "there is nothing to send yet";
+    EXPECT_TRUE(evening.Button(question, "RATE_US/SUBMIT")) << "an empty letter says something too";
     auto* field = question->findChild<QQuickItem*>(QStringLiteral("letter"));
     ASSERT_TRUE(field);
     field->setProperty("text", QStringLiteral("More skulls"));

@@ -162,12 +162,15 @@ TEST_F(Calls, FillTheInboxUntilTheyAreAnswered)
 
 TEST_F(Calls, ComeDownOneAtATime)
 {
-    Notify(QStringLiteral("FriendRequestAccepted"));
+    Notify(QStringLiteral("FriendRequestAccepted"));  // is not worth a banner
+    Notify(cashback);                                 // waits for the next one
     Wait(1s);
-    EXPECT_FALSE(Banner()) << "not everything is worth a banner";
+    EXPECT_FALSE(Banner());
 
     Notify(like, 0);
     Notify(friendRequest, 1);
+    ASSERT_TRUE(Shows<CashbackReadyTopBarNotification>());
+    Banner()->Close();
     ASSERT_TRUE(Shows<LikeReceivedTopBarNotification>());
     EXPECT_EQ(Banner()->wordsValues(), QVariantList{neighbours[0]->profile.username.currentUsername});
     Wait(5500ms);
@@ -276,7 +279,7 @@ TEST_F(Calls, FindHimInAChatButNotInATutorial)
     EXPECT_FALSE(Banner()) << "that is over";
 }
 
-TEST_F(Calls, WarnOfWhatEndsButNotOverAMatch)
+TEST_F(Calls, WarnOfWhatEndsButAnewOnlyAfterAMatch)
 {
     const auto pay = [this](const char* state, int hours) {
         me->profile.vip = Domain::Membership::Membership(me->id, backend.NowSeconds() + hours * 60 * 60);
@@ -295,7 +298,11 @@ TEST_F(Calls, WarnOfWhatEndsButNotOverAMatch)
     game.Begin({QStringLiteral("draw"), 2, 100, false});
     ASSERT_TRUE(game.ComesTo(QStringLiteral("SinglePlayerDomino"), 1min));
     Wait(1s);
-    EXPECT_FALSE(Banner());
+    ASSERT_TRUE(Banner<EndingSoonTopBarNotification>());
+    EXPECT_FALSE(Banner<EndingSoonTopBarNotification>()->canGo()) << "the store is no place for a player";
+    Challenge();
+    ASSERT_TRUE(Shows<DuelTopBarNotification>());
+    Banner<DuelTopBarNotification>()->Decline();
     const QString bubble = QStringLiteral("tooltipNotification_idle");
     EXPECT_TRUE(game.sounds->played.contains(bubble));
     game.sounds->played.clear();
@@ -345,8 +352,8 @@ TEST_F(Calls, DoNotLeadWhereHeIs)
     game.Navigation().GoTo(Places::cashback).Forget();
     Wait(1s);
     Notify(cashback);
-    Wait(2s);
-    EXPECT_FALSE(Banner());
+    Notify(like);
+    EXPECT_TRUE(Shows<LikeReceivedTopBarNotification>());
 }
 
 TEST_F(Calls, DoNotCostAMatchForNothing)

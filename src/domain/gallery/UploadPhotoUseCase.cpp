@@ -74,7 +74,7 @@ Base::Task<bool> UploadPhotoUseCase::IsAllowed(PhotoSource source)
                                   return Base::CompletedTask();
                               },
                               {}};
-        question.noButtonType = PopupButtonTypes::Yellow;
+        question.noButtonType = PopupButtonTypes::Red;
         question.yesButtonType = PopupButtonTypes::Green;
         notifications_->ShowConfirmation(question);
     }

@@ -144,7 +144,11 @@ Base::Task<bool> HandleHomePayloadUseCase::ShouldAskForRating(bool isWinner)
         co_return false;
     co_await user_->FetchAllUserData();  // the match that he has just won counts too
     const auto stats = user_->Stats().Latest();
-    co_return stats && stats->games.pellworth.gamesWon > 1;
+    if (!stats || stats->games.pellworth.gamesWon < 2)
+        co_return false;
+    auto& offers = rateUs_->Data().RateUsTimesOpened;
+    offers = offers.Value() + 1;
+    co_return true;
 }
 
 bool HandleHomePayloadUseCase::MayAskForRating() const

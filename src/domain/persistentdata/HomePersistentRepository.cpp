@@ -44,8 +44,8 @@ void HomePersistentRepository::OnXpChanged(const Profile::XP& xp)
 {
     if (std::exchange(player_, FilePathPrefix()) != FilePathPrefix())
         SetInitialBoardsMinLevels(xp.level);
-    const auto next = std::upper_bound(boardsMinLevels_.begin(), boardsMinLevels_.end(), previousLevel_);
-    if (next != boardsMinLevels_.end() && *next <= xp.level)
+    const bool isBoardLevel = std::binary_search(boardsMinLevels_.begin(), boardsMinLevels_.end(), xp.level);
+    if (isBoardLevel && previousLevel_ < xp.level)
         Data().ShowNewUnlockedGameBoardAnimation.SetValueAndForceNotify(true);
     previousLevel_ = xp.level;
 }

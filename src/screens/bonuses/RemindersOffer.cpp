@@ -24,7 +24,7 @@ void RemindersOffer::Make()
     notifications_->ShowConfirmation({ConfirmationType::BonusRequestPushNotificationPermission,
                                       [this] { return Enable(); },
                                       {},
-                                      PopupButtonTypes::Yellow,
+                                      PopupButtonTypes::Red,
                                       PopupButtonTypes::Green});
     wasAsked = true;
 }
@@ -44,7 +44,7 @@ Base::Task<> RemindersOffer::Enable()
                                               return Base::CompletedTask();
                                           },
                                           {},
-                                          PopupButtonTypes::Yellow,
+                                          PopupButtonTypes::Red,
                                           PopupButtonTypes::Green});
 }
 

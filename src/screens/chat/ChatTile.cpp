@@ -24,7 +24,7 @@ void ChatTile::DeleteConversation()
         return life.expired() ? Base::CompletedTask() : TryToDelete(id);
     };
     GoesWith(*this, notifications_->ShowConfirmation(
-                        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red}));
+                        {ConfirmationType::DeleteChat, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green}));
 }
 
 Base::Task<> ChatTile::TryToDelete(QString id)

@@ -152,8 +152,8 @@ void GalleryView::Ask(ConfirmationType question, Base::Task<> (GalleryView::*ans
     const auto accept = [this, life = GetLife(), answer, id = CurrentImage()->id] {
         return life.expired() ? Base::CompletedTask() : (this->*answer)(id);
     };
-    const auto yes = question == ConfirmationType::SetAsAvatar ? PopupButtonTypes::Green : PopupButtonTypes::Red;
-    GoesWith(*this, notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Yellow, yes}));
+    GoesWith(*this,
+             notifications_->ShowConfirmation({question, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Green}));
 }
 
 void GalleryView::ReportImage() { Ask(ConfirmationType::ReportImage, &GalleryView::Report); }

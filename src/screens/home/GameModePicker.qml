@@ -15,6 +15,8 @@ GameModePickerView {
     Item {
         id: window
 
+        property bool isTouched: false
+
         x: 14
         width: parent.width - 28 - info.width
         height: parent.height
@@ -38,6 +40,7 @@ GameModePickerView {
                 height: window.height
                 visible: Math.abs(way) < 1.45
                 audioClip: "none"
+                onIsPressedChanged: window.isTouched = isPressed
                 onClicked: root.SelectCell(index)
 
                 GameText {
@@ -56,7 +59,7 @@ GameModePickerView {
         }
     }
 
-    // The frame of the chosen one glows while a finger turns the drum.
+    // The frame of the chosen one glows while a finger is on the drum.
     Rectangle {
         x: window.x + (window.width - width) / 2
         y: 9
@@ -64,22 +67,31 @@ GameModePickerView {
         height: parent.height - 18
         radius: 20
         color: "transparent"
-        border { width: 5; color: root.isHeld ? "#fff0b8" : Theme.brass }
+        border { width: 5; color: root.isHeld || window.isTouched ? "#fff0b8" : Theme.brass }
     }
 
     ButtonExt {
         id: info
 
         anchors.right: parent.right
-        width: 100
+        width: 120
         height: parent.height
         audioClip: "infoButton_click"
         onClicked: root.ShowTooltip(canvas.mapFromItem(info, width / 2, 0))
 
+        GameText {
+            y: parent.height * 0.1
+            width: parent.width - 8
+            height: 36
+            key: "GAME_MODE/RULES"
+            size: 30
+        }
+
         Picture {
-            anchors.centerIn: parent
-            width: 62
-            height: 62
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height * 0.1 + 36
+            width: Math.min(62, parent.height - y - 10)
+            height: width
             name: "icons/info"
             opacity: info.isPressed ? 0.7 : 1
         }

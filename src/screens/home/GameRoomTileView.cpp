@@ -8,11 +8,11 @@ namespace Norvane::UI::Home {
 
 namespace {
 
-/// How long the match is; a match of several games also says of how many.
-QString LengthKey(int games, GameTileType type)
+/// How long the match is. All but the beginners are also told of how many games.
+QString LengthKey(PresetIds tier, GameTileType type)
 {
     const QString side = type == GameTileType::LEFT ? QStringLiteral("LEFT") : QStringLiteral("RIGHT");
-    return (games < 2 ? QStringLiteral("GAME_BOARD/BEGINNERS_")
+    return (tier == PresetIds::Beginners ? QStringLiteral("GAME_BOARD/BEGINNERS_")
                                          : QStringLiteral("GAME_BOARD/ROOKIES_")) +
            side;
 }
@@ -34,9 +34,8 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
     type_ = type;
     gamePointsByMode_ = GamePointsByMode(pool);
     const auto& room = pool.roomSettings;
-    const int games = tier == PresetIds::Beginners ? 1 : room.game.matchPoints;
-    if (games > 1)
-        SetLengthValues({games});
+    if (tier != PresetIds::Beginners)
+        SetLengthValues({room.game.matchPoints});
     SetLevelUnlock(room.requirements.minLevel);
     Own(localization_->OnLanguageChanged().SafeSubscribe([this] { WriteAmounts(); }));
     Own(home_->Data().GameMode.SafeSubscribe([this](const QString& mode) {
@@ -52,7 +51,7 @@ void GameRoomTileView::Init(const DynamicPoolSettingsConfig& pool, PresetIds tie
         if (!chains_.IsActive())
             SetChainsShown(isLocked() ? 1 : 0);
     }));
-    SetLengthKey(LengthKey(games, type));  // the last one: now the layout writes it all
+    SetLengthKey(LengthKey(tier, type));  // the last one: now the layout writes it all
 }
 
 void GameRoomTileView::WriteAmounts()

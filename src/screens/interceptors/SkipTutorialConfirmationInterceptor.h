@@ -27,8 +27,8 @@ public:
 
 protected:
     bool IsBlocked() const override;
-    PopupButtonTypes YesButton() const override { return PopupButtonTypes::Green; }
-    PopupButtonTypes NoButton() const override { return PopupButtonTypes::Yellow; }
+    PopupButtonTypes YesButton() const override { return PopupButtonTypes::Yellow; }
+    PopupButtonTypes NoButton() const override { return PopupButtonTypes::Red; }
     Base::Task<InterceptorResult> Accept() override;
 
 private:

@@ -2,8 +2,8 @@ import QtQuick
 import Norvane
 
 // The wooden board of a banner: who or what it is about on the left, what it says beside that, and its buttons below.
-// It hangs at the upper edge of the screen, and a strip at its foot burns down with its time. At a table it is one low
-// row without buttons: what can be answered waits in the inbox.
+// It hangs at the upper edge of the screen, and a strip at its foot burns down with its time. At a table all of that
+// stands in one low row.
 Item {
     id: root
 
@@ -16,6 +16,7 @@ Item {
     readonly property bool isLow: banner.isLow
     readonly property real figureSize: isLow ? 120 : 170
     readonly property real wordsStart: 40 + figureSize + 26
+    readonly property real wordsEnd: (isLow && buttonRow.width > 0 ? buttonRow.x : closing.x) - 20
 
     x: 20
     y: 16 - (1 - banner.position) * (height + 40)
@@ -45,7 +46,7 @@ Item {
     GameText {
         x: root.wordsStart
         y: root.isLow ? 26 : 36
-        width: closing.x - x - 20
+        width: root.wordsEnd - x
         height: root.figureSize + 6
         visible: root.hasWords && root.banner.words !== ""
         key: root.banner.words
@@ -57,7 +58,7 @@ Item {
     PlainText {
         x: root.wordsStart
         y: root.isLow ? 26 : 36
-        width: closing.x - x - 20
+        width: root.wordsEnd - x
         height: root.figureSize + 6
         visible: root.hasWords && root.banner.words === ""
         text: root.banner.sender
@@ -67,10 +68,9 @@ Item {
     Row {
         id: buttonRow
 
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 226
-        visible: !root.isLow
-        spacing: Theme.gap
+        x: root.isLow ? closing.x - width - 16 : (parent.width - width) / 2
+        y: root.isLow ? 33 : 226
+        spacing: root.isLow ? 12 : Theme.gap
     }
 
     IconButton {

@@ -24,13 +24,16 @@ void BannerQueue::Add(Banner banner)
     waiting_.insert(place, std::move(banner));
 }
 
-void BannerQueue::BringBackDeferred()
+bool BannerQueue::BringBackDeferred()
 {
+    if (deferred_.empty())
+        return false;
     const std::deque<Banner> later = std::exchange(waiting_, {});
     for (const auto& banners : {std::exchange(deferred_, {}), later}) {
         for (const Banner& banner : banners)
             Add(banner);
     }
+    return true;
 }
 
 std::optional<Banner> BannerQueue::Take()

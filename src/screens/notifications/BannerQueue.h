@@ -24,7 +24,8 @@ public:
     void Add(Banner banner);
     /// Until the match is over.
     void Defer(Banner banner) { deferred_.push_back(std::move(banner)); }
-    void BringBackDeferred();
+    /// Whether there were any.
+    bool BringBackDeferred();
 
     std::optional<Banner> Take();
 

@@ -26,9 +26,8 @@ CashbackReadyTopBarNotification {
                 name: root.isArabic ? "ui/money-jar" : "ui/piggy-bank"
             }
         }
-        buttons: WoodButton {
-            width: 460
-            height: 120
+        buttons: BannerButton {
+            banner: root
             label: "BUTTON/GO_TO_CASHBACK"
             isOn: root.canGo && root.areButtonsOn
             onClicked: root.Go()

@@ -130,6 +130,7 @@ DuelTopBarNotification {
             WoodButton {
                 width: 420
                 height: 120
+                visible: !root.isLow
                 color: "red"
                 label: "BUTTON/DECLINE"
                 isOn: root.areButtonsOn
@@ -138,6 +139,7 @@ DuelTopBarNotification {
             WoodButton {
                 width: 420
                 height: 120
+                visible: !root.isLow
                 label: "BUTTON/ACCEPT"
                 isOn: root.areButtonsOn
                 onClicked: root.Accept()

@@ -26,9 +26,8 @@ EndingSoonTopBarNotification {
                 name: root.picture
             }
         }
-        buttons: WoodButton {
-            width: 460
-            height: 120
+        buttons: BannerButton {
+            banner: root
             label: root.hasTimer ? "BUTTON/RENEW" : "STORE/TITLE"
             isOn: root.canGo && root.areButtonsOn
             onClicked: root.Go()

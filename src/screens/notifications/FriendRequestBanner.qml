@@ -21,17 +21,17 @@ FriendRequestSentTopBarNotification {
             onTapped: root.NavigateToProfile()
         }
         buttons: [
-            WoodButton {
-                width: 420
-                height: 120
+            BannerButton {
+                banner: root
+                fullWidth: 420
                 color: "red"
                 label: "BUTTON/DECLINE"
                 isOn: root.areButtonsOn
                 onClicked: root.Decline()
             },
-            WoodButton {
-                width: 420
-                height: 120
+            BannerButton {
+                banner: root
+                fullWidth: 420
                 label: "BUTTON/ACCEPT"
                 isOn: root.areButtonsOn
                 onClicked: root.Accept()

@@ -42,13 +42,21 @@ SocialElementView {
         onTapped: root.OpenProfile()
     }
 
-    Picture {
+    ButtonExt {
+        id: bank
+
         x: 56
         y: 38
         width: 150
         height: 150
         visible: root.isFromHouse
-        name: letter.isRightToLeft ? "ui/money-jar" : "ui/piggy-bank"
+        onClicked: root.inbox.GoToCashback()
+
+        Picture {
+            anchors.fill: parent
+            scale: bank.isPressed ? 0.94 : 1
+            name: letter.isRightToLeft ? "ui/money-jar" : "ui/piggy-bank"
+        }
     }
 
     Picture {

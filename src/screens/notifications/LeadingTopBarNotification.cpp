@@ -4,6 +4,7 @@
 #include "domain/localization/ILocalizationService.h"
 #include "domain/localization/LocalizationSchema.h"
 #include "domain/main/IMetagameNavigator.h"
+#include "ui/navigation/InGameScreens.h"
 #include "ui/navigation/NavigationService.h"
 
 namespace Norvane::UI::Notifications {
@@ -69,6 +70,8 @@ const QStringList& EndingSoonTopBarNotification::ClosedOn() const
 {
     return type_ == Type::XpBoosterExpire ? withoutBoosters : withoutStore;
 }
+
+bool EndingSoonTopBarNotification::IsLowOn(const QString& screen) const { return Navigation::IsInGame(screen); }
 
 void EndingSoonTopBarNotification::SetType(Type type)
 {

@@ -71,6 +71,8 @@ public:
 private:
     QString Modal() const override { return QStringLiteral("Store"); }
     const QStringList& ClosedOn() const override;
+    /// It may stay for the whole match.
+    bool IsLowOn(const QString& screen) const override;
     void SayVipTimeLeft();
 
     std::shared_ptr<Domain::Notifications::EndingSoon> endings_;

@@ -20,9 +20,8 @@ LikeReceivedTopBarNotification {
             isTappable: true
             onTapped: root.NavigateToProfile()
         }
-        buttons: WoodButton {
-            width: 460
-            height: 120
+        buttons: BannerButton {
+            banner: root
             visible: !root.isLiked
             label: "BUTTON/LIKE_BACK"
             isOn: root.areButtonsOn

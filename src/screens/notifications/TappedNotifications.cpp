@@ -52,7 +52,8 @@ TappedNotifications::TappedNotifications(std::shared_ptr<Domain::Notifications::
 void TappedNotifications::Take()
 {
     for (const Notification& notification : device_->TakeTapped()) {
-        analytics_->SendEvent(QStringLiteral("notification_open"), {{QStringLiteral("id"), notification.id}});
+        if (notification.id > 0)  // a reminder of the game's own
+            analytics_->SendEvent(QStringLiteral("notification_open"), {{QStringLiteral("id"), notification.id}});
         try {
             Handle(notification);
         } catch (const Base::Exception& error) {

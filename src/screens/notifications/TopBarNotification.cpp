@@ -33,9 +33,11 @@ void TopBarNotification::Construct(Base::Scope& scope)
     tweens_ = scope.Resolve<Base::Tweens>();
     Own(scope.Resolve<Navigation::NavigationService>()->OnCurrentViewControllerChange().SafeSubscribe(
         [this](const Navigation::ViewControllerPtr& screen) {
-            SetIsLow(screen && tables.contains(screen->ControllerName()));
+            SetIsLow(screen && IsLowOn(screen->ControllerName()));
         }));
 }
+
+bool TopBarNotification::IsLowOn(const QString& screen) const { return tables.contains(screen); }
 
 void TopBarNotification::SetData(const Notification& notification)
 {

@@ -31,7 +31,7 @@ class TopBarNotification : public Widget {
     NORVANE_VALUE(QString, words, SetWords)
     NORVANE_VALUE(QVariantList, wordsValues, SetWordsValues)
     NORVANE_VALUE(QString, sender, SetSender)
-    /// At a table it only says what there is, in one row: score, seats and buttons stay in sight.
+    /// At a table it is one low row: score, seats and buttons stay in sight.
     NORVANE_VALUE(bool, isLow, SetIsLow)
     NORVANE_SETTING(bool, hasTimer, SetHasTimer)
     /// May be absent.
@@ -60,6 +60,7 @@ protected:
     Domain::Main::IMetagameNavigator& Navigator() const { return *navigator_; }
     /// Nothing lies over it, and the game is on the screen.
     virtual bool IsWithinReach() const;
+    virtual bool IsLowOn(const QString& screen) const;
     /// Switches it off while it does what the player wants.
     void Work();
 

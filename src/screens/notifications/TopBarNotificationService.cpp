@@ -91,12 +91,10 @@ void TopBarNotificationService::OnModalChanged()
 
 void TopBarNotificationService::OnScreenChanged()
 {
-    if (IsInGame()) {
-        ClearForMatch();
-        return;
-    }
-    queue_.BringBackDeferred();
-    ShowIfIdle();
+    if (IsInGame())
+        DeferDuel();
+    else if (queue_.BringBackDeferred())
+        ShowIfIdle();
 }
 
 // ---- what comes
@@ -119,7 +117,8 @@ void TopBarNotificationService::OnNotification(const Notification& notification)
     if (isInboxOpen || IsInTutorial())
         return;
     queue_.Add(notification);
-    ShowIfIdle();
+    if (notification.notificationType != NotificationType::CashbackReady)  // that waits for the next one
+        ShowIfIdle();
 }
 
 void TopBarNotificationService::OnWarning(ClientNotificationType type)
@@ -220,14 +219,8 @@ void TopBarNotificationService::InviteNow(const DuelInvite& duel)
         ShowNext();
 }
 
-void TopBarNotificationService::ClearForMatch()
+void TopBarNotificationService::DeferDuel()
 {
-    if (shownWarning_) {
-        if (!queue_.Holds(*shownWarning_))
-            queue_.Defer(*shownWarning_);
-        current_->Hide();
-        return;
-    }
     DuelTopBarNotification* duel = CurrentDuel();
     if (!duel || duel->AcceptInProgress() || !IsForLater(duel->GetInvitation()))
         return;
@@ -324,10 +317,6 @@ bool TopBarNotificationService::Show(ClientNotificationType type)
 {
     if (!endings_->IsStillSo(type))
         return false;
-    if (IsInGame()) {
-        queue_.Defer(type);
-        return false;
-    }
     auto& banner = Make<EndingSoonTopBarNotification>("EndingSoonBanner");
     shownWarning_ = type;
     banner.SetType(type);

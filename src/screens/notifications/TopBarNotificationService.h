@@ -73,8 +73,8 @@ private:
     void HideWhatIsOver();
     /// In a match, where the player's bet is gone, it is more than he has left.
     bool IsForLater(const Invitation& invitation) const;
-    /// What does not belong over a match waits for its end.
-    void ClearForMatch();
+    /// One on the screen that is for later waits for the end of the match.
+    void DeferDuel();
 
     QString Screen() const;
     bool IsInGame() const;

@@ -127,7 +127,7 @@ Base::Task<> EditUsernameView::ConfirmUsername()
         return Base::CompletedTask();
     };
     const auto question = notifications_->ShowConfirmation(
-        {ConfirmationType::ChangeUsername, accept, reject, PopupButtonTypes::Yellow, PopupButtonTypes::Green, {wanted}});
+        {ConfirmationType::ChangeUsername, accept, reject, PopupButtonTypes::Red, PopupButtonTypes::Green, {wanted}});
     GoesWith(*this, question);
 }
 

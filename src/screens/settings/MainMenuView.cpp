@@ -58,13 +58,13 @@ Base::Task<> MainMenuView::OpenFAQ()
         command.showExplanationDialog = false;
     }
     command.askPushPermissionRequest = co_await Ask(ConfirmationType::HelpshiftPushNotificationPermission,
-                                                    PopupButtonTypes::Yellow, PopupButtonTypes::Green);
+                                                    PopupButtonTypes::Red, PopupButtonTypes::Green);
     co_await showFaq->Execute(command);
 }
 
 Base::Task<> MainMenuView::LogOut()
 {
-    const bool isWanted = co_await Ask(ConfirmationType::Logout, PopupButtonTypes::Yellow, PopupButtonTypes::Red);
+    const bool isWanted = co_await Ask(ConfirmationType::Logout, PopupButtonTypes::Green, PopupButtonTypes::Red);
     if (!isWanted)
         co_return;
     const auto logout = scope_->Resolve<Domain::Authentication::Logout::LogoutUseCase>();

@@ -56,7 +56,7 @@ void MainSettingsView::DeleteAccount()
     };
     GoesWith(*this,
              notifications_->ShowConfirmation(
-                 {ConfirmationType::DeleteAccount, accept, {}, PopupButtonTypes::Yellow, PopupButtonTypes::Red}));
+                 {ConfirmationType::DeleteAccount, accept, {}, PopupButtonTypes::Red, PopupButtonTypes::Yellow}));
 }
 
 Base::Task<> MainSettingsView::ConfirmDeleteAccount()

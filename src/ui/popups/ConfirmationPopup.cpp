@@ -6,12 +6,11 @@ using Domain::Services::NotificationService::PopupButtonTypes;
 
 namespace {
 
-/// What goes on is green and what destroys is red; the other answer is quiet.
 QString ColorOf(PopupButtonTypes type)
 {
     switch (type) {
     case PopupButtonTypes::Green: return QStringLiteral("green");
-    case PopupButtonTypes::Yellow: return QStringLiteral("wood");
+    case PopupButtonTypes::Yellow: return QStringLiteral("yellow");
     case PopupButtonTypes::Red: return QStringLiteral("red");
     }
     return QStringLiteral("green");

@@ -8,9 +8,6 @@ Rectangle {
     property alias text: editor.text
     property string placeholder  // a key path
 
-    // The keyboard may hold the first word yet.
-    readonly property bool isWritten: editor.text.trim() !== "" || editor.preeditText !== ""
-
     radius: 26
     color: Theme.ivory
     border.width: editor.activeFocus ? 7 : 4

@@ -118,7 +118,7 @@ RateUsPopupView {
                 WoodButton {
                     anchors.horizontalCenter: parent.horizontalCenter
                     label: "RATE_US/SUBMIT"
-                    isOn: root.areButtonsOn && field.isWritten
+                    isOn: root.areButtonsOn
                     onClicked: root.Submit(field.text)
                 }
             }

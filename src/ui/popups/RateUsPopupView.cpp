@@ -23,8 +23,6 @@ void RateUsPopupView::Construct(Base::Scope& scope)
     notifications_ = scope.Resolve<INotificationService>();
     overlays_ = scope.Resolve<Domain::Services::Overlay::IOverlayManagerService>();
     urls_ = scope.Resolve<Domain::Services::IUrlService>();
-    auto& offers = rateUs_->Data().RateUsTimesOpened;
-    offers = offers.Value() + 1;
     ShowRates();
 }
 

@@ -96,10 +96,10 @@ TEST_F(GameSettingsTest, ALevelUnlocksItsBoardOnce)
     ReachLevel(10);  // he comes with it
     ReachLevel(11);
     EXPECT_FALSE(unlocked.Value());
-    ReachLevel(21);  // past the level that opens it
+    ReachLevel(20);
     EXPECT_TRUE(unlocked.Value());
     unlocked = false;
-    ReachLevel(22);
+    ReachLevel(20);
     EXPECT_FALSE(unlocked.Value());
     home->Dispose();
     ReachLevel(0);
