@@ -21,7 +21,7 @@ public:
                        std::shared_ptr<IPushNotificationRepository> backend,
                        std::shared_ptr<Support::IHelpshiftService> support);
 
-    /// Nothing waits for it, or fails with it: without it the player is merely not called.
+    /// Nothing fails with it: without it the player is merely not called.
     Base::Task<> Register();
 
 private:

@@ -51,8 +51,8 @@ void GlobalChatListView::Construct(Base::Scope& scope)
         following_.erase(removed.value->Value().id);
         polish();
     }));
+    Load().Forget();  // chooses the channel at once
     ShowChannel();
-    Load().Forget();
 }
 
 // ---- who may open a topic

@@ -19,8 +19,10 @@ void BaseProductsView::Construct(Base::Scope& scope)
     getProducts_ = scope.Resolve<GetStoreProductsUseCase>();
     cashier_ = scope.Resolve<Cashier>();
     const auto stampCards = scope.Resolve<Domain::Bonuses::IStampCardRepository>();
-    Own(stampCards->GetStampCard().SafeSubscribe(
-        [this](const Domain::Bonuses::StampCard& card) { SetHasStampCard(card.IsOpen()); }));
+    Own(stampCards->GetStampCard().SafeSubscribe([this](const Domain::Bonuses::StampCard& card) {
+        if (card.IsOpen())
+            SetHasStampCard(true);  // its room stays when it goes
+    }));
     // It was opened without a connection, or the device has slept for a day.
     Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
         [this] { Load().Forget(); }));

@@ -38,7 +38,8 @@ void ProductsView::Construct(Base::Scope& scope)
     Own(scope.Resolve<Domain::Bonuses::IBonusesRepository>()->ShopChips().SafeSubscribe(
         [this](const Domain::Bonuses::VideoShopChips& offer) { SetHasFreeChips(offer.isActive); }));
     Own(scope.Resolve<Cashier>()->OnSelling().SafeSubscribe([this](const StoreProduct& product) {
-        isGainQuiet_ = product.item.type == ItemType::ChipPack || product.item.type == ItemType::Booster;
+        isGainQuiet_ = product.item.type == ItemType::ChipPack || product.item.type == ItemType::Booster ||
+                       (deal_ && product.item.id == deal_->item.id);
     }));
     Own(scope.Resolve<Domain::Bonuses::StampCardPrize>()->OnClaiming().SafeSubscribe([this] { isGainQuiet_ = true; }));
     // He may have become a VIP elsewhere meanwhile.
@@ -59,9 +60,8 @@ void ProductsView::ShowStore(const StoreProductsResult& store)
     deal_ = store.dailyDealOffer;
     QVariantMap looks = deal_ ? LooksOf(*deal_, Texts()) : QVariantMap();
     if (deal_) {
-        const int bonus = static_cast<int>(deal_->tierBonus.value_or(0));
-        const int before = bonus > 0 ? std::max(0, deal_->item.amount.value_or(0) - bonus) : 0;
-        looks[QStringLiteral("oldAmount")] = Texts().GetLocalizedAmount(before);
+        const double before = deal_->tierBonus ? deal_->item.amount.value_or(0) - *deal_->tierBonus : 0;
+        looks[QStringLiteral("oldAmount")] = Texts().GetLocalizedAmount(static_cast<int>(std::max(0.0, before)));
     }
     SetDailyDeal(looks);
 }
