@@ -108,6 +108,8 @@ void PrivateChatService::Receive(const Conversation& fromServer)
             else
                 conversation.unread = (hasNoNews ? 0 : fromServer.unread) + CountLater(talk, *fromServer.messages);
         });
+        if (newest && !talk.isRead)
+            talk.countedUntil = fromServer.messages->Items().back()->Value().createdAt;
     } else if (news > 0) {
         Update(cell, [&](Conversation& conversation) { conversation.unread = withNews(conversation.unread); });
     }
@@ -431,7 +433,8 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
         conversation.isPinned = received.isPinned;
         cell = Hold(conversation);
     }
-    if (AddMessage(cell, message) && message.senderId != CurrentUserId())
+    if (AddMessage(cell, message) && message.senderId != CurrentUserId() &&
+        message.createdAt > talks_[message.conversationId].countedUntil)
         Update(cell, [](Conversation& conversation) { ++conversation.unread; });
     Place(cell);
 }

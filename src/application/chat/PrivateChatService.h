@@ -58,6 +58,7 @@ private:
         bool isUnreadOnServer = false;  ///< as the player's data say; what is held knows better
         bool isConfirmed = false;       ///< the server's list has brought it since the connection stands
         bool isRead = false;            ///< since the connection stands
+        qint64 countedUntil = 0;        ///< the time of the newest message in the server's count of unread ones
         std::optional<Domain::Chat::MessageId> readUntil;  ///< by the player
         std::optional<qint64> missingSince = 0;  ///< the time from which on messages are missing, if any can be
 

@@ -13,7 +13,7 @@ Item {
     opacity: isShown ? 1 : 0
     visible: opacity > 0
 
-    Behavior on opacity { NumberAnimation { duration: root.isShown ? 300 : 100 } }
+    Behavior on opacity { NumberAnimation { duration: root.opacity === 0 ? 300 : 100 } }
 
     Rectangle {
         x: -2000

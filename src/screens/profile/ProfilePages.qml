@@ -32,12 +32,14 @@ Item {
     }
 
     Item {
+        id: head
+
         width: parent.width
         height: 110
         enabled: !root.isHeadDark
         opacity: root.isHeadDark ? 0.18 : 1
 
-        Behavior on opacity { NumberAnimation { duration: root.isHeadDark ? 300 : 100 } }
+        Behavior on opacity { NumberAnimation { duration: head.opacity === 1 ? 300 : 100 } }
 
         GameText {
             anchors.fill: parent
