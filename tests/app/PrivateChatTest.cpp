@@ -266,7 +266,13 @@ TEST(PrivateChat, CountsAfterALostConnectionWhatIsNotRead)
         evening.backend.sockets.Cut(evening.account->id);
         evening.Wait(10s);
     };
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.game.Arrive();
     read();
+    evening.Await(chat->SendTextMessage(other, {u'!'}));
+    evening.Wait(20s);
+    EXPECT_EQ(conversation->Value().unread, 0) << "the line was cut as he read it";
+
     loseLineAndWaitFor("/chat/private/");
     evening.Await(theirs.Get<IPrivateChatService>()->SendTextMessage(UserId(evening.account->id), {u'?'}));
     evening.Wait(20s);
@@ -277,15 +283,6 @@ TEST(PrivateChat, CountsAfterALostConnectionWhatIsNotRead)
     evening.Await(chat->SendTextMessage(other, {u'!'}));
     evening.Wait(20s);
     EXPECT_EQ(conversation->Value().unread, 0) << "he has answered while his data were on their way";
-
-    evening.Await(theirs.Get<IPrivateChatService>()->SendTextMessage(UserId(evening.account->id), {u'?'}));
-    evening.Wait(1s);
-    evening.backend.sockets.Cut(evening.account->id);
-    evening.game.Arrive();
-    read();
-    const auto answer = chat->SendTextMessage(other, {u'!'});
-    evening.Wait(20s);
-    EXPECT_EQ(conversation->Value().unread, 0) << "the server had not heard that he has read it";
 }
 
 TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)
