@@ -11,7 +11,7 @@ Item {
     // Above a tile that is held up over the hand.
     readonly property real buttonsMiddle: me.place.y - 26
     // On a low screen the round's score takes their place; elsewhere it is the moment for "well played" and a gift.
-    readonly property bool hasRoom: !table.roundEnd.isShown || height > 1700
+    readonly property bool hasRoom: !table.roundEnd.isShown || height > 1760
 
     Repeater {
         model: root.table.avatars
@@ -56,12 +56,12 @@ Item {
         }
 
         GameText {
-            x: -25  // long words go on to the right, where nothing stands
+            x: (parent.width - width) / 2
             y: parent.height - 36
-            width: 240
+            width: 160  // beside it may lie the line
             height: 44
+            visible: !root.table.roundEnd.isShown  // then his tiles' points stand there
             key: "GIFTS/LABEL"
-            align: Text.AlignLeft
             size: 32
             outline: Theme.darkWood
         }
