@@ -166,7 +166,15 @@ TEST_F(Calls, ComeDownOneAtATime)
     Notify(cashback);                                 // waits for the next one
     Wait(1s);
     EXPECT_FALSE(Banner());
+    game.Navigation().GoTo(Places::cashback).Forget();
+    Wait(1s);
+    game.Navigation().CloseAllModals(true);
+    Notify(like, 4);
+    ASSERT_TRUE(Shows<LikeReceivedTopBarNotification>()) << "he has been at the bank";
+    Banner()->Close();
+    Wait(1s);
 
+    Notify(cashback);
     Notify(like, 0);
     Notify(friendRequest, 1);
     ASSERT_TRUE(Shows<CashbackReadyTopBarNotification>());

@@ -2,6 +2,7 @@
 
 #include "app/Evening.h"
 #include "domain/authentication/sessions/ISessionService.h"
+#include "domain/notifications/IPushNotificationService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
 
 #include <gtest/gtest.h>
@@ -32,12 +33,16 @@ TEST(Players, LeaveNothingToTheNextOne)
     Standin::Account& account = evening.backend.accounts.Create();
     account.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
     account.wallet.chips = firstChips + 12345;
+    game.Get<Domain::Notifications::IPushNotificationService>()->ScheduleNotification(
+        {Domain::Notifications::PushNotificationType::Tournament, 7200, 4100, {}});
+    EXPECT_TRUE(game.tray->IsScheduled(4100));
     game.Get<ISessionService>()->StartSession({{evening.backend.accounts.SignIn(account)}, {}});
     game.errand = {QStringLiteral("draw"), 2, 50, true};
     game.Start();
     game.PlayUntil([] { return false; }, 3s);
 
     EXPECT_FALSE(game.Sheet());
+    EXPECT_FALSE(game.tray->IsScheduled(4100));
     const auto second = game.Get<ICurrentUserDataRepository>();
     EXPECT_EQ(second->UserId(), account.profile.id);
     ASSERT_TRUE(game.ComesTo(QStringLiteral("Domino"), 1min));

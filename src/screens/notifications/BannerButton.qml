@@ -5,8 +5,9 @@ import Norvane
 WoodButton {
     required property TopBarNotification banner
     property real fullWidth: 460
+    property real lowWidth: 200
 
-    width: banner.isLow ? 200 : fullWidth
+    width: banner.isLow ? lowWidth : fullWidth
     height: banner.isLow ? Theme.touch : 120
     size: banner.isLow ? Theme.smallText : Theme.headText
 }

@@ -70,4 +70,12 @@ void BannerQueue::RemoveDuelsOf(const QString& inviter)
 
 void BannerQueue::KeepOnlyDuels() { std::erase_if(waiting_, std::not_fn(IsDuel)); }
 
+void BannerQueue::RemoveCashback()
+{
+    std::erase_if(waiting_, [](const Banner& banner) {
+        const auto* notice = std::get_if<Domain::Notifications::Notification>(&banner);
+        return notice && notice->notificationType == Domain::Notifications::NotificationType::CashbackReady;
+    });
+}
+
 }  // namespace Norvane::UI::Notifications

@@ -34,6 +34,8 @@ public:
     /// Those that wait; his newest counts.
     void RemoveDuelsOf(const QString& inviter);
     void KeepOnlyDuels();
+    /// He has been at the bank: it may be empty when the next banner comes.
+    void RemoveCashback();
 
 private:
     template <class Predicate>

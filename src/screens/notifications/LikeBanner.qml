@@ -22,6 +22,7 @@ LikeReceivedTopBarNotification {
         }
         buttons: BannerButton {
             banner: root
+            lowWidth: 320
             visible: !root.isLiked
             label: "BUTTON/LIKE_BACK"
             isOn: root.areButtonsOn

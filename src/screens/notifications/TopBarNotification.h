@@ -31,7 +31,7 @@ class TopBarNotification : public Widget {
     NORVANE_VALUE(QString, words, SetWords)
     NORVANE_VALUE(QVariantList, wordsValues, SetWordsValues)
     NORVANE_VALUE(QString, sender, SetSender)
-    /// At a table it is one low row: score, seats and buttons stay in sight.
+    /// At a table it is one low row: seats and buttons stay in sight.
     NORVANE_VALUE(bool, isLow, SetIsLow)
     NORVANE_SETTING(bool, hasTimer, SetHasTimer)
     /// May be absent.

@@ -81,6 +81,8 @@ bool TopBarNotificationService::IsInTutorial() const
 
 void TopBarNotificationService::OnModalChanged()
 {
+    if (navigation_->IsModalActive(QStringLiteral("Cashback")))
+        queue_.RemoveCashback();
     if (!navigation_->IsModalActive(QStringLiteral("Inbox")))
         return;
     // There he reads it all.
