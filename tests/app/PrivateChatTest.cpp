@@ -218,11 +218,10 @@ TEST(PrivateChat, BegunAnewWithoutAConnectionIsUnread)
 TEST(PrivateChat, IsUnreadOnceWhenTheListIsQuickerThanTheMessage)
 {
     LobbyEvening evening;
-    Account& second = evening.backend.accounts.Create();
-    second.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
-    Game theirs(evening, {}, {.name = QStringLiteral("second")}, &second);
+    Game theirs(evening, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
-    KeepLetters(evening, *evening.account, {LettersFrom(evening, UserId(second.id), 1)});
+    const UserId other = theirs.Get<Domain::Users::ICurrentUserDataRepository>()->CurrentUserId();
+    KeepLetters(evening, *evening.account, {LettersFrom(evening, other, 1)});
     const auto chat = evening.game.Get<IPrivateChatService>();
     evening.Await(chat->GetConversations());
     const PrivateConversationCell conversation = chat->Conversations()[0];
@@ -242,11 +241,9 @@ TEST(PrivateChat, IsUnreadOnceWhenTheListIsQuickerThanTheMessage)
 TEST(PrivateChat, CountsAfterALostConnectionWhatIsNotRead)
 {
     LobbyEvening evening;
-    Account& second = evening.backend.accounts.Create();
-    second.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
-    Game theirs(evening, {}, {.name = QStringLiteral("second")}, &second);
+    Game theirs(evening, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
-    const UserId other(second.id);
+    const UserId other = theirs.Get<Domain::Users::ICurrentUserDataRepository>()->CurrentUserId();
     Correspondence talk = LettersFrom(evening, other, 1);
     talk.unread = 1;
     KeepLetters(evening, *evening.account, {talk});
@@ -348,13 +345,12 @@ TEST(PrivateChat, KeepsWhatWasWrittenInVainAndSendsItOnce)
 TEST(PrivateChat, OfTwoPlayersIsTheSameOnBothPhonesWhateverTheLineDoes)
 {
     LobbyEvening evening;
-    Account& second = evening.backend.accounts.Create();
-    second.completedTutorials = {QStringLiteral("firstTrainingTutorial")};
-    Game theirs(evening, {}, {.name = QStringLiteral("second")}, &second);
+    Game theirs(evening, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
+    const UserId other = theirs.Get<Domain::Users::ICurrentUserDataRepository>()->CurrentUserId();
     const std::shared_ptr<IPrivateChatService> chats[] = {evening.game.Get<IPrivateChatService>(),
                                                           theirs.Get<IPrivateChatService>()};
-    const UserId ids[] = {UserId(evening.account->id), UserId(second.id)};
+    const UserId ids[] = {UserId(evening.account->id), other};
     const auto conversationOf = [&](int player) {
         return evening.Await(chats[player]->GetConversationWithUser(ids[1 - player]));
     };

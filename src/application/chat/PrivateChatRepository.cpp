@@ -86,11 +86,8 @@ Base::Task<> PrivateChatRepository::SubscribeForSocketEvents()
     };
     for (const auto& event : {QStringLiteral("chat.prv.msg"), QStringLiteral("chat.admin.msg")})
         socketEvents_.Add(Domain::SocketService::On<PrivateMessageReceivedDto>(*root_, event, onMessage));
-    socketEvents_.Add(root_->OnReconnect().SafeSubscribe([this] {
-        for (const auto& [messageId, isAdmin] : std::exchange(receipts_, {}))
-            EmitRead(messageId, isAdmin);
-    }));
     socketEvents_.Add(root_->OnConnectionLost().SafeSubscribe([this] { connectionLost_.OnNext(); }));
+    socketEvents_.Add(root_->OnReconnect().SafeSubscribe([this] { reconnected_.OnNext(); }));
 }
 
 Base::Task<Page<PrivateConversation>> PrivateChatRepository::GetPrivateChatList(int page, int pageCount, SortType sort)
@@ -143,15 +140,9 @@ Base::Task<MessageId> PrivateChatRepository::Send(QString endPoint, MessageData 
 
 void PrivateChatRepository::SendMessageRead(const MessageId& messageId, bool isAdmin)
 {
-    receipts_.emplace_back(messageId, isAdmin);
     if (root_)
-        EmitRead(messageId, isAdmin);
-}
-
-void PrivateChatRepository::EmitRead(const MessageId& messageId, bool isAdmin) const
-{
-    Domain::SocketService::Emit(*root_, QStringLiteral("chat.prv.read"),
-                                PrivateMessageReadRequestDto{messageId.ToString(), isAdmin});
+        Domain::SocketService::Emit(*root_, QStringLiteral("chat.prv.read"),
+                                    PrivateMessageReadRequestDto{messageId.ToString(), isAdmin});
 }
 
 Base::Task<> PrivateChatRepository::DeleteConversation(ConversationId conversationId)

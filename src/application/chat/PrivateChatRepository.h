@@ -20,6 +20,7 @@ public:
                           std::shared_ptr<Domain::SocketService::ISocketService> sockets);
 
     Base::Observable<Base::Unit> ConnectionLost() const override { return connectionLost_; }
+    Base::Observable<Base::Unit> Reconnected() const override { return reconnected_; }
     Base::Observable<Domain::Chat::PrivateMessageReceived> MessageReceived() const override { return messageReceived_; }
     Base::Task<> SubscribeForSocketEvents() override;
 
@@ -46,16 +47,14 @@ private:
         Domain::Chat::SortType sort);
     Base::Task<Domain::Chat::MessageId> Send(QString endPoint, Domain::Chat::MessageData data, qint64 timestamp,
                                              Domain::Chat::MessageType type);
-    void EmitRead(const Domain::Chat::MessageId& messageId, bool isAdmin) const;
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> sockets_;
     std::shared_ptr<Domain::SocketService::ISocketNamespace> root_;  ///< null before it is followed
     Base::CompositeDisposable socketEvents_;
-    /// What has been read since the line was last whole, and whether the house wrote it: the line may have lost that.
-    std::vector<std::pair<Domain::Chat::MessageId, bool>> receipts_;
     Base::Subject<Domain::Chat::PrivateMessageReceived> messageReceived_;
     Base::Subject<> connectionLost_;
+    Base::Subject<> reconnected_;
 };
 
 }  // namespace Norvane::Application::Chat

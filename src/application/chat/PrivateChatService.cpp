@@ -53,6 +53,7 @@ PrivateChatService::PrivateChatService(std::shared_ptr<IPrivateChatRepository> r
     Own(repository_->MessageReceived().SafeSubscribe(
         [this](const PrivateMessageReceived& received) { OnMessageReceived(received); }));
     Own(repository_->ConnectionLost().SafeSubscribe([this] { OnConnectionLost(); }));
+    Own(repository_->Reconnected().SafeSubscribe([this] { RepeatReceipts(); }));
     Own(user_->Chat().SafeSubscribe([this](const Domain::Profile::ProfileChat& chat) { OnChatRecord(chat); }));
     Own(user_->OnRestored().SafeSubscribe([this] { OnRestored(); }));
 }
@@ -97,8 +98,6 @@ void PrivateChatService::Receive(const Conversation& fromServer)
     const auto withNews = [&](int unread) { return std::max(unread, std::min(unread + news, fromServer.unread)); };
     if (!std::exchange(talk.isConfirmed, true)) {
         const bool hasNoNews = newest && newest == talk.readUntil;
-        if (hasNoNews && fromServer.unread > 0)  // it has not heard of it
-            repository_->SendMessageRead(*newest, fromServer.isAdmin);
         Update(cell, [&](Conversation& conversation) {
             const Conversation held = std::exchange(conversation, fromServer);
             conversation.messages = held.messages;
@@ -451,6 +450,15 @@ void PrivateChatService::OnConnectionLost()
             if (message->Value().senderId != CurrentUserId())
                 talk.missingSince = message->Value().createdAt;
         }
+    }
+}
+
+/// The line may have lost them, and the server counts without them.
+void PrivateChatService::RepeatReceipts() const
+{
+    for (const auto& [id, talk] : talks_) {
+        if (talk.isRead)
+            repository_->SendMessageRead(*talk.readUntil, talk.cell->Value().isAdmin);
     }
 }
 

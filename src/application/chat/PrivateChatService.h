@@ -92,6 +92,7 @@ private:
     void OnChatRecord(const Domain::Profile::ProfileChat& chat);
     void OnMessageReceived(const Domain::Chat::PrivateMessageReceived& received);
     void OnConnectionLost();
+    void RepeatReceipts() const;
     void OnRestored();
     Base::Task<> Reload();
     Base::Task<> SetPinned(Domain::Chat::ConversationId id, bool isPinned);

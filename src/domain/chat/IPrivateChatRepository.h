@@ -19,6 +19,7 @@ public:
     virtual ~IPrivateChatRepository() = default;
 
     virtual Base::Observable<Base::Unit> ConnectionLost() const = 0;
+    virtual Base::Observable<Base::Unit> Reconnected() const = 0;
     virtual Base::Observable<PrivateMessageReceived> MessageReceived() const = 0;
     /// Follows the server's events from now on.
     virtual Base::Task<> SubscribeForSocketEvents() = 0;
