@@ -2,6 +2,7 @@
 
 #include "app/TappedEvening.h"
 #include "domain/chat/IPrivateChatService.h"
+#include "domain/config/IConfigRepository.h"
 #include "domain/socketservice/ISocketService.h"
 #include "screens/chat/ChatsView.h"
 #include "screens/chat/PrivateChatTile.h"
@@ -238,48 +239,103 @@ TEST(PrivateChat, IsUnreadOnceWhenTheListIsQuickerThanTheMessage)
     EXPECT_EQ(conversation->Value().unread, 1);
 }
 
-TEST(PrivateChat, CountsAfterALostConnectionWhatIsNotRead)
+TEST(PrivateChat, IsAsTheServerHasItWhateverHappensWhileItsAnswerIsOnItsWay)
 {
     LobbyEvening evening;
     Game theirs(evening, {}, {.name = QStringLiteral("second")});
     ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
     const UserId other = theirs.Get<Domain::Users::ICurrentUserDataRepository>()->CurrentUserId();
-    Correspondence talk = LettersFrom(evening, other, 1);
-    talk.unread = 1;
-    KeepLetters(evening, *evening.account, {talk});
     const auto chat = evening.game.Get<IPrivateChatService>();
-    evening.Await(chat->GetConversations());
-    const PrivateConversationCell conversation = chat->Conversations()[0];
+    const ConversationId theirTalk = GenerateConversationId(UserId(evening.account->id), other);
+    const auto trouble = [&](Standin::TroubleRule::Kind kind, const QString& what, int times = 1, int ms = 0) {
+        Standin::TroubleRule rule{what, evening.account->id, kind, times, ms};
+        evening.backend.trouble.Add(rule);
+    };
+    const auto hear = [&] {
+        evening.Await(theirs.Get<IPrivateChatService>()->SendTextMessage(UserId(evening.account->id), {u'?'}));
+    };
+    const auto answer = [&] { evening.Await(chat->SendTextMessage(other, {u'!'})); };
     const auto read = [&] {
-        chat->SendMessageRead(conversation->Value().id, *conversation->Value().messages->NewestId());
-        evening.Wait(1s);
+        const auto talk = evening.Await(chat->GetConversationWithUser(other));
+        chat->SendMessageRead(theirTalk, *talk->Value().messages->NewestId());
     };
-    const auto loseLineAndWaitFor = [&](const char* answer) {
-        Standin::TroubleRule slowness;
-        slowness.what = QStringLiteral("answer to GET ") + QLatin1String(answer);
-        slowness.player = evening.account->id;
-        slowness.ms = 15000;
-        evening.backend.trouble.Add(slowness);
-        evening.backend.sockets.Cut(evening.account->id);
-        evening.Wait(10s);
+    const int perPage =
+        evening.game.Get<Domain::Config::IConfigRepository>()->Social().chat.privateChat.limitConversationsPerPage;
+    const std::pair<const char*, std::function<void()>> events[] = {
+        {"nothing", [] {}},
+        {"he reads", read},
+        {"he reads, and the line loses it twice",
+         [&] {
+             trouble(Standin::TroubleRule::Kind::Drop, QStringLiteral("chat.prv.read"), 2);
+             read();
+         }},
+        {"he reads and answers",
+         [&] {
+             read();
+             answer();
+         }},
+        {"a message comes", hear},
+        {"a message comes late, after his own",
+         [&] {
+             const Standin::TroubleRule slowness{QStringLiteral("POST /chat/private/*"), other.ToString(),
+                                                 Standin::TroubleRule::Kind::Delay, 1, 12000};
+             evening.backend.trouble.Add(slowness);
+             theirs.Get<IPrivateChatService>()
+                 ->SendTextMessage(UserId(evening.account->id), QStringLiteral("?"))
+                 .Forget();
+             evening.Wait(1s);
+             answer();
+         }},
+        {"he pins one", [&] { evening.Await(chat->PinConversation(theirTalk)); }},
+        {"he unpins an old one",
+         [&] {
+             const UserId old(evening.Neighbour(perPage).id);
+             evening.Await(chat->UnpinConversation(GenerateConversationId(UserId(evening.account->id), old)));
+         }},
+        {"he deletes an unread one", [&] { evening.Await(chat->DeleteConversation(theirTalk)); }},
     };
-    evening.backend.sockets.Cut(evening.account->id);
-    evening.game.Arrive();
-    read();
-    evening.Await(chat->SendTextMessage(other, {u'!'}));
-    evening.Wait(20s);
-    EXPECT_EQ(conversation->Value().unread, 0) << "the line was cut as he read it";
-
-    loseLineAndWaitFor("/chat/private/");
-    evening.Await(theirs.Get<IPrivateChatService>()->SendTextMessage(UserId(evening.account->id), {u'?'}));
-    evening.Wait(20s);
-    EXPECT_EQ(conversation->Value().unread, 1) << "it came while the list was on its way";
-
-    loseLineAndWaitFor("/users/me");
-    read();
-    evening.Await(chat->SendTextMessage(other, {u'!'}));
-    evening.Wait(20s);
-    EXPECT_EQ(conversation->Value().unread, 0) << "he has answered while his data were on their way";
+    int strangers = perPage;
+    for (const QString& slow : {QStringLiteral("GET /users/me"), QStringLiteral("answer to GET /users/me"),
+                                QStringLiteral("GET /chat/private/"), QStringLiteral("answer to GET /chat/private/")}) {
+        for (const auto& [name, happen] : events) {
+            SCOPED_TRACE(slow.toStdString() + ": " + name);
+            Correspondences letters{LettersFrom(evening, other, 2)};
+            letters[0].unread = 2;
+            for (int number = 0; number <= perPage; ++number) {
+                const bool isNew = number == perPage - 2;  // at the beginning of the second page
+                const UserId neighbour(evening.Neighbour(isNew ? ++strangers : number).id);
+                letters.push_back(LettersFrom(evening, neighbour, 1, 1600000000000 - number));
+            }
+            letters.back().displayOrder = 1;
+            for (Correspondence& talk : letters) {
+                for (Standin::Letter& letter : talk.letters)
+                    letter.id = QUuid::createUuid().toString(QUuid::WithoutBraces);
+            }
+            KeepLetters(evening, *evening.account, letters);
+            evening.backend.sockets.Cut(evening.account->id);
+            evening.Wait(20s);
+            trouble(Standin::TroubleRule::Kind::Delay, slow, 1, 15000);
+            evening.backend.sockets.Cut(evening.account->id);
+            evening.Wait(10s);
+            happen();
+            evening.Wait(40s);
+            while (!evening.Await(chat->GetMorePrivateChatList())) {
+            }
+            int unread = 0;
+            for (const Correspondence& kept : LettersOf(evening, *evening.account)) {
+                const auto& held = chat->Conversations().Items();
+                const auto here = std::find_if(held.begin(), held.end(), [&](const PrivateConversationCell& talk) {
+                    return talk->Value().id.ToString() == kept.id;
+                });
+                ASSERT_NE(here, held.end());
+                EXPECT_EQ((*here)->Value().unread, kept.unread);
+                EXPECT_EQ((*here)->Value().isPinned, kept.displayOrder > 0);
+                unread += kept.unread > 0 ? 1 : 0;
+            }
+            EXPECT_EQ(*chat->UnreadPrivateConversationsAmount().Latest(), unread);
+            evening.Await(chat->DeleteConversation(theirTalk));
+        }
+    }
 }
 
 TEST(PrivateChat, FindsOutWhatHasArrivedAsSoonAsTheServerAnswers)

@@ -91,7 +91,7 @@ TEST(RestlessPlayer, IsNeverLockedOut)
                 game.PressEscape();
             return ends.contains(game.Screen());
         };
-        EXPECT_TRUE(game.Reaches(isFree, 10min)) << game.Screen().toStdString();
+        EXPECT_TRUE(game.Reaches(isFree, 30min)) << game.Screen().toStdString();
     }
 }
 

@@ -8,7 +8,7 @@ namespace Norvane::Standin {
 const RegisteredRoutes registered([](Backend& backend) {
     backend.routes.Open("POST", QStringLiteral("/desk/v1/{account}/issues"), [](const Call& call) {
         const auto form = call.request.Form();
-        if (call.request.headers.Get("authorization").isEmpty() || form.Get(QStringLiteral("message-body")).isEmpty())
+        if (call.request.headers.Get("authorization").isEmpty() || !form.Contains(QStringLiteral("message-body")))
             throw Refusal(QStringLiteral("notValid"));
         Base::Log::Info(QStringLiteral("a player writes: ") + form.Get(QStringLiteral("message-body")));
         return HttpResponse();

@@ -15,6 +15,7 @@ using Domain::Core::UserId;
 namespace {
 
 constexpr std::chrono::seconds untilNextLoading{5};
+constexpr int attemptsAtOnce = 3;
 
 /// The newest talk first. Pinned ones and the administrators come first only where nothing tells them apart.
 bool IsAbove(const PrivateConversationCell& left, const PrivateConversationCell& right)
@@ -85,44 +86,38 @@ PrivateConversationCell PrivateChatService::Hold(const Conversation& conversatio
 void PrivateChatService::Receive(const Conversation& fromServer)
 {
     Talk& talk = talks_[fromServer.id];
-    const std::optional<MessageId> newest = fromServer.messages->NewestId();
-    if (!talk.cell && newest && deleted_.contains(*newest))
-        return;
     const ConversationCell cell = talk.cell ? talk.cell : Hold(fromServer);
-    int news = 0;  // whose event is late
-    for (const MessageCell& message : *fromServer.messages) {
-        if (AddMessage(cell, message->Value()) && message->Value().senderId != CurrentUserId())
-            ++news;
-    }
-    // A message may also be new here because the one after it was deleted: never more than the server counts.
-    const auto withNews = [&](int unread) { return std::max(unread, std::min(unread + news, fromServer.unread)); };
-    if (!std::exchange(talk.isConfirmed, true)) {
-        const bool hasNoNews = newest && newest == talk.readUntil;
-        Update(cell, [&](Conversation& conversation) {
-            const Conversation held = std::exchange(conversation, fromServer);
-            conversation.messages = held.messages;
-            conversation.isWaitingPinResponse = held.isWaitingPinResponse;
-            if (talk.isRead)
-                conversation.unread = withNews(held.unread);
-            else
-                conversation.unread = (hasNoNews ? 0 : fromServer.unread) + CountLater(talk, *fromServer.messages);
-        });
-        if (newest && !talk.isRead)
-            talk.countedUntil = fromServer.messages->Items().back()->Value().createdAt;
-    } else if (news > 0) {
-        Update(cell, [&](Conversation& conversation) { conversation.unread = withNews(conversation.unread); });
-    }
+    for (const MessageCell& message : *fromServer.messages)
+        AddMessage(cell, message->Value());
+    const int unread = CountUnreadIn(fromServer);
+    Update(cell, [&](Conversation& conversation) {
+        const Conversation held = std::exchange(conversation, fromServer);
+        conversation.messages = held.messages;
+        conversation.isWaitingPinResponse = held.isWaitingPinResponse;
+        conversation.unread = unread;
+    });
     Place(cell);
 }
 
-/// What others have said while the list was on its way.
-int PrivateChatService::CountLater(const Talk& talk, const MessageList& listed) const
+int PrivateChatService::CountUnreadIn(const Conversation& fromServer)
 {
-    const qint64 newest = listed.Count() == 0 ? 0 : listed.Items().back()->Value().createdAt;
-    const qint64 since = std::max(newest, talk.missingSince.value_or(0));
-    const MessageList& held = *talk.cell->Value().messages;
-    return static_cast<int>(std::count_if(held.begin(), held.end(), [&](const MessageCell& message) {
-        return message->Value().senderId != CurrentUserId() && message->Value().createdAt > since;
+    Talk& talk = talks_[fromServer.id];
+    if (talk.readUntil && fromServer.unread > CountUnreadSince(*talk.readUntil, *talk.cell->Value().messages)) {
+        SendReceipt(talk);
+        if (fromServer.messages->NewestId() == talk.readUntil)
+            return 0;
+    }
+    talk.readUntil.reset();  // what is unread now may be newer
+    return fromServer.unread;
+}
+
+int PrivateChatService::CountUnreadSince(const MessageId& read, const MessageList& messages) const
+{
+    const auto& held = messages.Items();
+    const auto last = std::find_if(held.rbegin(), held.rend(),
+                                   [&read](const MessageCell& message) { return message->Value().id == read; });
+    return static_cast<int>(std::count_if(held.rbegin(), last, [this](const MessageCell& message) {
+        return message->Value().senderId != CurrentUserId();
     }));
 }
 
@@ -143,6 +138,7 @@ void PrivateChatService::CountUnread()
 
 void PrivateChatService::Place(const ConversationCell& cell)
 {
+    talks_[cell->Value().id].isDeleted = false;
     if (conversations_.IndexOf(cell) < 0)
         conversations_.Add(cell);
     conversations_.Sort(IsAbove);
@@ -156,17 +152,24 @@ Base::Task<> PrivateChatService::GetConversations()
 
 Base::Task<bool> PrivateChatService::GetMorePrivateChatList()
 {
-    const int connection = connection_;
-    const int number = fullPages_;
-    const auto page = co_await repository_->GetPrivateChatList(number, 1, SortType::Descending);
-    if (connection != connection_)
-        co_return co_await GetMorePrivateChatList();  // the list begins anew
-    for (const Conversation& conversation : page.entries)
-        Receive(conversation);
-    const bool isLast = page.IsLast(config_->Social().chat.privateChat.limitConversationsPerPage);
-    if (!isLast && number == fullPages_)  // others may have asked for the same page, or deleted a conversation
-        ++fullPages_;
-    co_return isLast;
+    for (int attempt = 1;; ++attempt) {
+        const int happened = happened_;
+        const int number = fullPages_;
+        const auto page = co_await repository_->GetPrivateChatList(number, 1, SortType::Descending);
+        if (happened == happened_) {
+            for (const Conversation& conversation : page.entries)
+                Receive(conversation);
+            listedAt_ = time_->GetServerTimeMs();
+            if (happened != happened_)
+                ReloadLater();
+            const bool isLast = page.IsLast(config_->Social().chat.privateChat.limitConversationsPerPage);
+            if (!isLast && number == fullPages_)  // others may have asked for the same page
+                ++fullPages_;
+            co_return isLast;
+        }
+        if (attempt % attemptsAtOnce == 0)
+            co_await time_->GetClock()->Delay(untilNextLoading);
+    }
 }
 
 Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationId)
@@ -178,14 +181,17 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
     if (const auto newest = cell->Value().messages->NewestId()) {
         SendMessageRead(conversationId, *newest);
         co_await Deleted(repository_->DeleteConversation(conversationId));
+        ++happened_;
     }
     for (const MessageCell& message : *cell->Value().messages) {
         if (message->Value().id)
             deleted_.insert(*message->Value().id);
     }
     Unlist(cell);
-    if (talk.cell == cell)  // else it has begun anew
+    if (talk.cell == cell) {  // else it has begun anew
         talk = Talk();
+        talk.isDeleted = true;
+    }
     CountUnread();
 }
 
@@ -214,7 +220,10 @@ Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
         Update(cell, [isWaiting](Conversation& conversation) { conversation.isWaitingPinResponse = isWaiting; });
     };
     setWaiting(true);
-    const Base::Finally end(*this, [setWaiting] { setWaiting(false); });
+    const Base::Finally end(*this, [this, setWaiting] {
+        ++happened_;
+        setWaiting(false);
+    });
     co_await repository_->PinConversation(id, isPinned ? 1 : 0);
     Update(cell, [isPinned](Conversation& conversation) { conversation.isPinned = isPinned; });
     if (!isPinned)
@@ -373,12 +382,17 @@ void PrivateChatService::SendMessageRead(const ConversationId& conversationId, c
 {
     Talk& talk = talks_[conversationId];
     const ConversationCell cell = talk.cell;
-    if (!cell || (talk.isConfirmed && !talk.IsUnread() && !cell->Value().isAdmin))
+    if (!cell || (!talk.IsUnread() && !cell->Value().isAdmin))
         return;
-    talk.isRead = true;
     talk.readUntil = messageId;
     Update(cell, [](Conversation& conversation) { conversation.unread = 0; });
-    repository_->SendMessageRead(messageId, cell->Value().isAdmin);
+    SendReceipt(talk);
+}
+
+void PrivateChatService::SendReceipt(const Talk& talk)
+{
+    ++happened_;
+    repository_->SendMessageRead(*talk.readUntil, talk.cell->Value().isAdmin);
 }
 
 Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, ConversationId conversationId)
@@ -388,6 +402,7 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     if (!message)
         co_return;
     co_await Deleted(repository_->DeleteMessage(messageId));
+    ++happened_;
     deleted_.insert(messageId);
     PrivateMessage deleted = message->Value();
     deleted.status = MessageStatus::Deleted;
@@ -407,7 +422,8 @@ void PrivateChatService::OnChatRecord(const Domain::Profile::ProfileChat& chat)
     for (const Domain::Profile::ProfileChatUser& other : chat.UnreadPrivateConversations) {
         try {
             const UserId otherId = other.isAdmin ? Administrators : UserId(other.id);
-            talks_[GenerateConversationId(CurrentUserId(), otherId)].isUnreadOnServer = true;
+            Talk& talk = talks_[GenerateConversationId(CurrentUserId(), otherId)];
+            talk.isUnreadOnServer = !talk.isDeleted;
         } catch (const Base::ArgumentException& error) {
             Base::Log::Warning(QStringLiteral("an unread conversation is with nobody: ") + error.Message());
         }
@@ -420,6 +436,7 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
     const PrivateMessage& message = received.message;
     if (deleted_.contains(*message.id))
         return;
+    ++happened_;
     messageReceived_.OnNext(message);
     ConversationCell cell = talks_[message.conversationId].cell;
     if (!cell) {
@@ -432,9 +449,13 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
         conversation.isPinned = received.isPinned;
         cell = Hold(conversation);
     }
-    if (AddMessage(cell, message) && message.senderId != CurrentUserId() &&
-        message.createdAt > talks_[message.conversationId].countedUntil)
-        Update(cell, [](Conversation& conversation) { ++conversation.unread; });
+    const bool isNew = AddMessage(cell, message);
+    if (message.senderId != CurrentUserId()) {
+        if (isNew)
+            Update(cell, [](Conversation& conversation) { ++conversation.unread; });
+        if (!isNew || message.createdAt <= listedAt_)  // it is late: the server's list may count it already
+            ReloadLater();
+    }
     Place(cell);
 }
 
@@ -454,23 +475,21 @@ void PrivateChatService::OnConnectionLost()
 }
 
 /// The line may have lost them, and the server counts without them.
-void PrivateChatService::RepeatReceipts() const
+void PrivateChatService::RepeatReceipts()
 {
     for (const auto& [id, talk] : talks_) {
-        if (talk.isRead)
-            repository_->SendMessageRead(*talk.readUntil, talk.cell->Value().isAdmin);
+        if (talk.readUntil)
+            SendReceipt(talk);
     }
 }
 
-/// What was said and read meanwhile is not known, so all that is held is to be confirmed anew. It stays where it is:
-/// the player may be reading it, and what he has written in vain is in there.
+/// What was said and read meanwhile is not known. All that is held stays where it is: the player may be reading it, and
+/// what he has written in vain is in there.
 void PrivateChatService::OnRestored()
 {
     ++connection_;
-    fullPages_ = 0;
+    ++happened_;
     for (auto& [id, talk] : talks_) {
-        talk.isConfirmed = false;
-        talk.isRead = false;
         talk.missingSince = talk.missingSince.value_or(0);
         if (talk.cell) {
             Update(talk.cell, [isUnread = talk.isUnreadOnServer](Conversation& conversation) {
@@ -484,16 +503,18 @@ void PrivateChatService::OnRestored()
 
 Base::Task<> PrivateChatService::Reload()
 {
-    const int connection = connection_;
-    while (connection == connection_) {
-        try {
-            co_await GetConversations();
-            co_return;
-        } catch (const Base::ApplicationException& error) {
-            Base::Log::Warning(QStringLiteral("the conversations are not there yet: ") + error.Message());
-        }
-        co_await time_->GetClock()->Delay(untilNextLoading);
+    fullPages_ = 0;
+    try {
+        co_await GetConversations();
+    } catch (const Base::ApplicationException& error) {
+        Base::Log::Warning(QStringLiteral("the conversations are not there yet: ") + error.Message());
+        ReloadLater();
     }
+}
+
+void PrivateChatService::ReloadLater()
+{
+    nextReload_ = time_->GetClock()->After(untilNextLoading, [this] { Reload().Forget(); });
 }
 
 }  // namespace Norvane::Application::Chat

@@ -54,12 +54,10 @@ private:
 
     /// All that is known of a conversation.
     struct Talk {
-        ConversationCell cell;          ///< null when it is not held
-        bool isUnreadOnServer = false;  ///< as the player's data say; what is held knows better
-        bool isConfirmed = false;       ///< the server's list has brought it since the connection stands
-        bool isRead = false;            ///< since the connection stands
-        qint64 countedUntil = 0;        ///< the time of the newest message in the server's count of unread ones
-        std::optional<Domain::Chat::MessageId> readUntil;  ///< by the player
+        ConversationCell cell;                             ///< null when it is not held
+        bool isUnreadOnServer = false;                     ///< as the player's data say; what is held knows better
+        bool isDeleted = false;                            ///< the player's data may still name it
+        std::optional<Domain::Chat::MessageId> readUntil;  ///< until the server's list shows that it knows
         std::optional<qint64> missingSince = 0;  ///< the time from which on messages are missing, if any can be
 
         bool IsUnread() const { return cell ? cell->Value().HasUnreadMessages() : isUnreadOnServer; }
@@ -71,7 +69,10 @@ private:
     ConversationCell Hold(const Conversation& conversation);
     /// Takes what the server's list says of a conversation.
     void Receive(const Conversation& fromServer);
-    int CountLater(const Talk& talk, const Domain::Chat::MessageList& listed) const;
+    /// As the server counts, but for what the player has read: a receipt that it seems not to know is repeated.
+    int CountUnreadIn(const Conversation& fromServer);
+    int CountUnreadSince(const Domain::Chat::MessageId& read, const Domain::Chat::MessageList& messages) const;
+    void SendReceipt(const Talk& talk);
     template <class Change>
     void Update(ConversationCell cell, Change change);
     void CountUnread();
@@ -92,9 +93,11 @@ private:
     void OnChatRecord(const Domain::Profile::ProfileChat& chat);
     void OnMessageReceived(const Domain::Chat::PrivateMessageReceived& received);
     void OnConnectionLost();
-    void RepeatReceipts() const;
+    void RepeatReceipts();
     void OnRestored();
     Base::Task<> Reload();
+    /// When it has been quiet for a while.
+    void ReloadLater();
     Base::Task<> SetPinned(Domain::Chat::ConversationId id, bool isPinned);
     /// No answer is no refusal: the server may have the message all the same.
     Base::Task<> LookWhetherSent(Domain::Chat::MessageCell message);
@@ -111,6 +114,9 @@ private:
     std::set<Domain::Chat::MessageId> deleted_;                 ///< what is on its way may still have them
     int fullPages_ = 0;                                         ///< of the server's list
     int connection_ = 0;                                        ///< grows with every one
+    int happened_ = 0;     ///< grows with whatever makes the server's list, if it is on its way, an old one
+    qint64 listedAt_ = 0;  ///< the time of the server's last list
+    Base::Disposable nextReload_;
 
     Base::Subject<> reconnected_;
     Base::BehaviorSubject<int> unreadAmount_;

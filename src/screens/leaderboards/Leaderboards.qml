@@ -11,22 +11,22 @@ LeaderboardsView {
     enterAnimations: FadeIn { target: root; duration: 0.25 }
     exitAnimations: FadeOut { target: root; duration: 0.15 }
 
-    ShapedTitle {
-        x: 90
-        y: 10
-        width: parent.width - 180
-        height: 90
-        label: "LEADERBOARDS/LEADERBOARDS"
-    }
-
     TabStrip {
         id: strip
 
         x: 90
-        y: 104
+        y: 14
         width: parent.width - 180
         height: 110
         tabs: ["LEADERBOARDS/THIS_WEEK", "LEADERBOARDS/ALL_TIME"]
+    }
+
+    ShapedTitle {
+        x: 90
+        y: 130
+        width: parent.width - 180
+        height: 90
+        label: "LEADERBOARDS/LEADERBOARDS"
     }
 
     Rectangle {

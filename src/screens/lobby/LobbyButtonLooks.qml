@@ -31,8 +31,9 @@ Item {
     }
 
     GameText {
+        x: 5
         y: 98
-        width: parent.width
+        width: parent.width - 10
         height: 76
         key: root.label
         wraps: text.includes(" ")  // a single word would be broken in two

@@ -56,7 +56,7 @@ MetagameView {
 
         anchors.bottom: parent.bottom
         width: parent.width
-        height: Theme.lobbyFoot
+        height: Theme.lobbyFoot - Theme.tabRise
     }
 
     // On the other tabs its bubbles would cover what can be tapped there.

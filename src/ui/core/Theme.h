@@ -50,7 +50,8 @@ class Theme : public QObject {
     NORVANE_THEME(double, margin, 48)
     NORVANE_THEME(double, touch, 110)  // the least a thumb can hit
     NORVANE_THEME(double, lobbyHead, 184)  // the lobby's bars, between which its tabs lie
-    NORVANE_THEME(double, lobbyFoot, 176)
+    NORVANE_THEME(double, lobbyFoot, 201)
+    NORVANE_THEME(double, tabRise, 25)  // of the selected tab, above its bar
 
     // Time
     NORVANE_THEME(double, quick, 0.15)

@@ -13,7 +13,7 @@ NavigationBarToggle {
     badge: mark
 
     Item {
-        y: root.isSelected ? -25 : 0
+        y: root.isSelected ? -Theme.tabRise : 0
         width: parent.width
         height: parent.height
 
