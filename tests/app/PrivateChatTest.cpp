@@ -285,6 +285,7 @@ TEST(PrivateChat, IsAsTheServerHasItWhateverHappensWhileItsAnswerIsOnItsWay)
                  .Forget();
              evening.Wait(1s);
              answer();
+             read();
          }},
         {"he pins one", [&] { evening.Await(chat->PinConversation(theirTalk)); }},
         {"he unpins an old one",
@@ -481,17 +482,22 @@ TEST(PrivateChat, ListsEverybodyOncePageByPage)
     EXPECT_NE(chat->Conversations()[0], top);
 }
 
-TEST(PrivateChat, ListHasEverybodyAlsoWhenAnOldOneIsUnpinned)
+TEST(PrivateChat, ListHasEverybodyAlsoWhenOneSinks)
 {
     LobbyEvening evening;
     Correspondences letters;
     for (int number = 0; number < 45; ++number)
         letters.push_back(LettersFrom(evening, UserId(evening.Neighbour(number).id), 1, 1600000000000 + number));
     letters[0].displayOrder = 1;
+    letters[1] = LettersFrom(evening, UserId(evening.Neighbour(1).id), 2, 1599999999000);  // with a new one of his own
+    letters[1].letters[1].senderId = evening.account->id;
     KeepLetters(evening, *evening.account, letters);
     const auto chat = evening.game.Get<IPrivateChatService>();
     evening.Await(chat->GetConversations());
     evening.Await(chat->UnpinConversation(ConversationId(letters[0].id)));  // the later ones move up
+    evening.Await(chat->GetMorePrivateChatList());
+    evening.Await(chat->GetConversationWithUser(UserId(letters[1].otherId)));
+    evening.Await(chat->DeleteMessage(MessageId(letters[1].letters[1].id), ConversationId(letters[1].id)));
     while (!evening.Await(chat->GetMorePrivateChatList())) {
     }
     EXPECT_EQ(chat->Conversations().Count(), static_cast<int>(letters.size()));

@@ -102,13 +102,16 @@ void PrivateChatService::Receive(const Conversation& fromServer)
 int PrivateChatService::CountUnreadIn(const Conversation& fromServer)
 {
     Talk& talk = talks_[fromServer.id];
-    if (talk.readUntil && fromServer.unread > CountUnreadSince(*talk.readUntil, *talk.cell->Value().messages)) {
-        SendReceipt(talk);
-        if (fromServer.messages->NewestId() == talk.readUntil)
-            return 0;
+    if (!talk.readUntil || fromServer.unread <= CountUnreadSince(*talk.readUntil, *talk.cell->Value().messages)) {
+        talk.readUntil.reset();
+        talk.repeatedAt = 0;
+        return fromServer.unread;
     }
-    talk.readUntil.reset();  // what is unread now may be newer
-    return fromServer.unread;
+    const bool hasNoNews = fromServer.messages->NewestId() == talk.readUntil;
+    // With news, what is unread may also be messages that are not here: once repeated, the same count is right.
+    if (std::exchange(talk.repeatedAt, fromServer.unread) != fromServer.unread || hasNoNews)
+        SendReceipt(talk);
+    return hasNoNews ? 0 : fromServer.unread;
 }
 
 int PrivateChatService::CountUnreadSince(const MessageId& read, const MessageList& messages) const
@@ -180,7 +183,10 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
         co_return;
     if (const auto newest = cell->Value().messages->NewestId()) {
         SendMessageRead(conversationId, *newest);
+        const int happened = happened_;
         co_await Deleted(repository_->DeleteConversation(conversationId));
+        if (happened != happened_)  // it may have begun anew
+            ReloadLater();
         ++happened_;
     }
     for (const MessageCell& message : *cell->Value().messages) {
@@ -382,9 +388,10 @@ void PrivateChatService::SendMessageRead(const ConversationId& conversationId, c
 {
     Talk& talk = talks_[conversationId];
     const ConversationCell cell = talk.cell;
-    if (!cell || (!talk.IsUnread() && !cell->Value().isAdmin))
+    if (!cell || (listedAt_ > 0 && !talk.IsUnread() && !cell->Value().isAdmin))
         return;
     talk.readUntil = messageId;
+    talk.repeatedAt = 0;
     Update(cell, [](Conversation& conversation) { conversation.unread = 0; });
     SendReceipt(talk);
 }
@@ -410,6 +417,8 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     cell->Value().messages->Remove(message);
     if (cell->Value().messages->Count() == 0)
         Unlist(cell);
+    else
+        AskForLastPageAgain();
     conversations_.Sort(IsAbove);
 }
 
@@ -451,8 +460,11 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
     }
     const bool isNew = AddMessage(cell, message);
     if (message.senderId != CurrentUserId()) {
-        if (isNew)
+        if (isNew) {
             Update(cell, [](Conversation& conversation) { ++conversation.unread; });
+            if (cell->Value().messages->NewestId() != message.id)  // he may have read on beyond it
+                talks_[message.conversationId].readUntil.reset();
+        }
         if (!isNew || message.createdAt <= listedAt_)  // it is late: the server's list may count it already
             ReloadLater();
     }
@@ -461,6 +473,7 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
 
 void PrivateChatService::OnConnectionLost()
 {
+    listedAt_ = 0;
     sending_.OnConnectionLost();
     for (auto& [id, talk] : talks_) {
         if (talk.missingSince)
@@ -489,6 +502,7 @@ void PrivateChatService::OnRestored()
 {
     ++connection_;
     ++happened_;
+    listedAt_ = 0;
     for (auto& [id, talk] : talks_) {
         talk.missingSince = talk.missingSince.value_or(0);
         if (talk.cell) {

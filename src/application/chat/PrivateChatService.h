@@ -58,6 +58,7 @@ private:
         bool isUnreadOnServer = false;                     ///< as the player's data say; what is held knows better
         bool isDeleted = false;                            ///< the player's data may still name it
         std::optional<Domain::Chat::MessageId> readUntil;  ///< until the server's list shows that it knows
+        int repeatedAt = 0;                                ///< the server's count at which that was last repeated
         std::optional<qint64> missingSince = 0;  ///< the time from which on messages are missing, if any can be
 
         bool IsUnread() const { return cell ? cell->Value().HasUnreadMessages() : isUnreadOnServer; }
@@ -115,7 +116,7 @@ private:
     int fullPages_ = 0;                                         ///< of the server's list
     int connection_ = 0;                                        ///< grows with every one
     int happened_ = 0;     ///< grows with whatever makes the server's list, if it is on its way, an old one
-    qint64 listedAt_ = 0;  ///< the time of the server's last list
+    qint64 listedAt_ = 0;  ///< the time of the server's last list; 0 until the first one on this connection
     Base::Disposable nextReload_;
 
     Base::Subject<> reconnected_;
