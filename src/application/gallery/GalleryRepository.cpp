@@ -3,6 +3,8 @@
 #include "application/besthttp/BestHttpRepository.h"
 #include "domain/communication/exceptions/NotFound.h"
 
+#include <algorithm>
+
 namespace Norvane::Application::Gallery {
 
 using BestHttp::Escape;
@@ -28,14 +30,17 @@ struct Report {
     NORVANE_RECORD(Report, objectId, targetUserId)
 };
 
+auto Is(const QString& id)
+{
+    return [id](const GalleryImagePtr& photo) { return photo->id == id; };
+}
+
 }  // namespace
 
 Base::Task<GalleryImages> GalleryRepository::GetGallery(QString userId)
 {
-    Photos answer;
-    int known = -1;
-    while (std::exchange(known, changes_) != changes_)  // what was deleted meanwhile must not come back
-        answer = co_await repository_->Get<Photos>(QStringLiteral("/social/gallery/%1/list").arg(Escape(userId)));
+    const QString path = QStringLiteral("/social/gallery/%1/list").arg(Escape(userId));
+    const auto answer = co_await lastWord_.Ask([this, path] { return repository_->Get<Photos>(path); });
     GalleryImages images;
     for (const GalleryImage& photo : answer.photos)
         images.push_back(std::make_shared<GalleryImage>(photo));
@@ -49,8 +54,10 @@ Base::Task<> GalleryRepository::UploadImage(QString image)
     const Upload upload{image};
     const auto photo =
         co_await repository_->PostRawData<GalleryImage>(QStringLiteral("/social/gallery/photo/upload"), {}, upload);
-    ++changes_;
+    lastWord_.OnChange();
     GalleryImages images = ownImages_.Value().value_or(GalleryImages());
+    if (std::any_of(images.begin(), images.end(), Is(photo.id)))
+        co_return;  // a list that was quicker has it already
     images.insert(images.begin(), std::make_shared<GalleryImage>(photo));
     ownImages_.SetValueAndForceNotify(images);
 }
@@ -63,15 +70,21 @@ Base::Task<> GalleryRepository::DeleteImage(QString imageId)
         if (!Domain::Communication::Exceptions::IsNotFound(refusal))
             throw;  // else an earlier answer was lost
     }
-    ++changes_;
+    lastWord_.OnChange();
     GalleryImages images = ownImages_.Value().value_or(GalleryImages());
-    std::erase_if(images, [&imageId](const GalleryImagePtr& photo) { return photo->id == imageId; });
+    std::erase_if(images, Is(imageId));
     ownImages_.SetValueAndForceNotify(images);
 }
 
 Base::Task<> GalleryRepository::SetImageAsAvatar(QString imageId)
 {
-    return repository_->Post(QStringLiteral("/social/gallery/photo/avatar/") + Escape(imageId));
+    co_await repository_->Post(QStringLiteral("/social/gallery/photo/avatar/") + Escape(imageId));
+    lastWord_.OnChange();
+    if (!ownImages_.Value())
+        co_return;
+    for (const GalleryImagePtr& photo : *ownImages_.Value())
+        photo->isAvatar = photo->id == imageId;
+    ownImages_.SetValueAndForceNotify(ownImages_.Value());
 }
 
 Base::Task<> GalleryRepository::LikeImage(QString userId, QString imageId)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "application/utils/LastWord.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/gallery/IGalleryRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -15,8 +16,9 @@ public:
     using GalleryImages = Domain::Gallery::GalleryImages;
 
     GalleryRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
-                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository)
-        : repository_(std::move(repository)), user_(std::move(currentUserDataRepository))
+                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> currentUserDataRepository,
+                      std::shared_ptr<Base::Clock> clock)
+        : repository_(std::move(repository)), user_(std::move(currentUserDataRepository)), lastWord_(std::move(clock))
     {
     }
 
@@ -35,7 +37,7 @@ private:
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     Base::ReactiveProperty<std::optional<GalleryImages>> ownImages_;  ///< none until they are known
-    int changes_ = 0;
+    Utils::LastWord lastWord_;
 };
 
 }  // namespace Norvane::Application::Gallery

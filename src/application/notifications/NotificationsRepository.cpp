@@ -37,10 +37,11 @@ auto Is(const QString& id)
 
 NotificationsRepository::NotificationsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                                                  std::shared_ptr<Domain::SocketService::ISocketService> sockets,
-                                                 std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user)
-    : http_(std::move(http)), sockets_(std::move(sockets))
+                                                 std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                                 std::shared_ptr<Base::Clock> clock)
+    : http_(std::move(http)), sockets_(std::move(sockets)), lastWord_(std::move(clock))
 {
-    Own(user->OnRestored().SafeSubscribe([this] { Renew().Forget(); }));
+    Own(user->OnRestored().SafeSubscribe([this] { lastWord_.Renew([this] { return Load(); }).Forget(); }));
 }
 
 Base::Task<> NotificationsRepository::SubscribeForSocketEvents()
@@ -68,32 +69,26 @@ Base::Observable<Domain::GameSetup::Player::SimpleProfile> NotificationsReposito
 Base::Observable<int> NotificationsRepository::UnreadNotificationsCount()
 {
     if (!std::exchange(isCounted_, true))
-        GetUnreadCount().Forget();
+        lastWord_.Renew([this] { return Load(); }).Forget();
     return unread_;
 }
 
 Base::Task<> NotificationsRepository::GetUnreadCount()
 {
-    UnreadCount answer;
-    int known = -1;
-    while (std::exchange(known, changes_) != changes_)
-        answer = co_await http_->Get<UnreadCount>(endPoint + QStringLiteral("/unread"));
+    const auto answer =
+        co_await lastWord_.Ask([this] { return http_->Get<UnreadCount>(endPoint + QStringLiteral("/unread")); });
     unread_.OnNext(answer.unreadCount);
 }
 
 Base::Task<> NotificationsRepository::GetNotifications()
 {
-    std::vector<Notification> list;
-    int known = -1;
-    // What has come or gone meanwhile may be missing in the answer, or still be there.
-    while (std::exchange(known, changes_) != changes_)
-        list = co_await http_->Get<std::vector<Notification>>(endPoint);
+    auto list = co_await lastWord_.Ask([this] { return http_->Get<std::vector<Notification>>(endPoint); });
     std::reverse(list.begin(), list.end());
     isLoaded_ = true;
     Publish(std::move(list));
 }
 
-Base::Task<> NotificationsRepository::Renew()
+Base::Task<> NotificationsRepository::Load()
 {
     if (isLoaded_)
         return GetNotifications();
@@ -112,7 +107,7 @@ void NotificationsRepository::Receive(const Notification& notification)
     std::vector<Notification> list = list_.Value();
     if (std::any_of(list.begin(), list.end(), Is(notification.id)))
         return;  // sent twice
-    ++changes_;
+    lastWord_.OnChange();
     list.insert(list.begin(), notification);
     Publish(std::move(list));
     received_.OnNext(notification);
@@ -127,7 +122,7 @@ Base::Task<> NotificationsRepository::DeleteNotification(QString id)
         if (!Domain::Communication::Exceptions::IsNotFound(refusal))
             throw;  // else an earlier answer was lost
     }
-    ++changes_;
+    lastWord_.OnChange();
     std::vector<Notification> list = list_.Value();
     if (std::erase_if(list, Is(id)) > 0)
         Publish(std::move(list));
@@ -137,7 +132,7 @@ Base::Task<> NotificationsRepository::ReadAll(int timestamp)
 {
     const BestHttp::BestHttpRepository::Fields fields{{QStringLiteral("timestamp"), QString::number(timestamp)}};
     co_await http_->Post(endPoint + QStringLiteral("/read"), {}, fields);
-    ++changes_;
+    lastWord_.OnChange();
     std::vector<Notification> list = list_.Value();
     for (Notification& entry : list)
         entry.read = entry.read || entry.createdAt <= timestamp;

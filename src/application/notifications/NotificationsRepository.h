@@ -1,5 +1,6 @@
 #pragma once
 
+#include "application/utils/LastWord.h"
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/notifications/INotificationsRepository.h"
 
@@ -21,7 +22,8 @@ public:
 
     NotificationsRepository(std::shared_ptr<BestHttp::BestHttpRepository> http,
                             std::shared_ptr<Domain::SocketService::ISocketService> sockets,
-                            std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user);
+                            std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                            std::shared_ptr<Base::Clock> clock);
 
     Base::Task<> SubscribeForSocketEvents() override;
     Base::Observable<std::vector<Notification>> NotificationsList() const override { return list_; }
@@ -35,8 +37,8 @@ public:
 
 private:
     Base::Task<> GetUnreadCount();
-    /// After a lost connection: events were missed.
-    Base::Task<> Renew();
+    /// What is shown of it.
+    Base::Task<> Load();
     void Receive(const Notification& notification);
     /// With the unread count. Until the whole list is there, only the differences are known.
     void Publish(std::vector<Notification> list);
@@ -50,7 +52,7 @@ private:
     Base::Subject<Domain::Matchmaking::InviteReceivedArgs> invitations_;
     bool isLoaded_ = false;
     bool isCounted_ = false;
-    int changes_ = 0;  ///< of what the server's answers may not know of yet
+    Utils::LastWord lastWord_;
 };
 
 }  // namespace Norvane::Application::Notifications

@@ -27,10 +27,12 @@ struct BlockedList {
 
 BlockListRepository::BlockListRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                                          std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository,
-                                         std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository)
+                                         std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository,
+                                         std::shared_ptr<Base::Clock> clock)
     : repository_(std::move(repository)),
       friendsRepository_(std::move(friendsRepository)),
-      usersDataRepository_(std::move(usersDataRepository))
+      usersDataRepository_(std::move(usersDataRepository)),
+      lastWord_(std::move(clock))
 {
 }
 
@@ -41,10 +43,7 @@ Base::Observable<std::vector<BlockedUser>> BlockListRepository::GetBlockList(boo
 
 Base::Task<> BlockListRepository::Load()
 {
-    BlockedList list;
-    int known = -1;
-    while (std::exchange(known, changes_) != changes_)  // he who was unblocked meanwhile must not come back
-        list = co_await repository_->Get<BlockedList>(endPoint);
+    const auto list = co_await lastWord_.Ask([this] { return repository_->Get<BlockedList>(endPoint); });
     isLoaded_ = true;
     std::vector<BlockedUser> blocked;
     for (const auto& [profile, blockedOn] : list.blocked)
@@ -56,6 +55,7 @@ Base::Task<> BlockListRepository::BlockUser(QString userId)
 {
     const BestHttp::BestHttpRepository::Fields fields{{QStringLiteral("userId"), userId}};
     co_await repository_->Post(endPoint, {}, fields);
+    lastWord_.OnChange();
     friendsRepository_->OnBlockedUser(userId);
     usersDataRepository_->ForgetUser(userId);
 }
@@ -65,7 +65,7 @@ Base::Task<> BlockListRepository::UnblockUser(QString userId)
     if (!isLoaded_)
         co_await Load();
     co_await repository_->Delete(endPoint + QStringLiteral("?userId=") + BestHttp::Escape(userId));
-    ++changes_;
+    lastWord_.OnChange();
     usersDataRepository_->ForgetUser(userId);
     std::vector<BlockedUser> blocked = blocked_.Value();
     std::erase_if(blocked, [&userId](const BlockedUser& user) { return user.profile.id == userId; });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "application/utils/LastWord.h"
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
 #include "domain/social/friends/IFriendsRepository.h"
@@ -17,7 +18,8 @@ public:
 
     BlockListRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                         std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository,
-                        std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository);
+                        std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository,
+                        std::shared_ptr<Base::Clock> clock);
 
     Base::Observable<std::vector<BlockedUser>> GetBlockList(bool forceUpdate) override;
     Base::Task<> BlockUser(QString userId) override;
@@ -30,8 +32,8 @@ private:
     std::shared_ptr<Domain::Social::Friends::IFriendsRepository> friendsRepository_;
     std::shared_ptr<Domain::Users::IUsersDataRepository> usersDataRepository_;
     Base::BehaviorSubject<std::vector<BlockedUser>> blocked_;
+    Utils::LastWord lastWord_;
     bool isLoaded_ = false;
-    int changes_ = 0;
 };
 
 }  // namespace Norvane::Application::Social

@@ -30,26 +30,31 @@ auto Is(const QString& userId)
 
 FriendsRepository::FriendsRepository(
     std::shared_ptr<BestHttp::BestHttpRepository> repository,
-    std::shared_ptr<Domain::Notifications::INotificationsRepository> notificationsRepository)
-    : repository_(std::move(repository))
+    std::shared_ptr<Domain::Notifications::INotificationsRepository> notificationsRepository,
+    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user, std::shared_ptr<Base::Clock> clock)
+    : repository_(std::move(repository)), lastWord_(std::move(clock))
 {
     Own(notificationsRepository->FriendRequestAccepted().SafeSubscribe(
         [this](const SimpleProfile& sender) { Add(sender); }));
+    Own(user->OnRestored().SafeSubscribe([this] {
+        if (isLoaded_)
+            lastWord_.Renew([this] { return Load(); }).Forget();
+    }));
 }
 
 Base::Task<std::vector<FriendProfileModel>> FriendsRepository::GetFriendsList()
 {
-    FriendsList list;
-    int known = -1;
-    // A friend who has come or gone meanwhile may be missing in the answer, or still be there.
-    while (std::exchange(known, changes_) != changes_)
-        list = co_await repository_->Get<FriendsList>(QStringLiteral("/social/friends/inGame/list"));
+    const auto list = co_await lastWord_.Ask(
+        [this] { return repository_->Get<FriendsList>(QStringLiteral("/social/friends/inGame/list")); });
+    isLoaded_ = true;
     std::vector<SimpleProfile> cards;
     for (const FriendProfileModel& entry : list.friends)
         cards.push_back(entry.ToSimpleProfile());
     friends_.OnNext(cards);
     co_return list.friends;
 }
+
+Base::Task<> FriendsRepository::Load() { co_await GetFriendsList(); }
 
 Base::Task<> FriendsRepository::InviteFriend(QString recipientUserId)
 {
@@ -75,7 +80,7 @@ Base::Task<> FriendsRepository::RejectFriendRequest(QString senderUserId)
 
 void FriendsRepository::Add(const SimpleProfile& newFriend)
 {
-    ++changes_;
+    lastWord_.OnChange();
     std::vector<SimpleProfile> friends = friends_.Value();
     if (std::any_of(friends.begin(), friends.end(), Is(newFriend.id)))
         return;
@@ -85,7 +90,7 @@ void FriendsRepository::Add(const SimpleProfile& newFriend)
 
 void FriendsRepository::Remove(const QString& userId)
 {
-    ++changes_;
+    lastWord_.OnChange();
     std::vector<SimpleProfile> friends = friends_.Value();
     if (std::erase_if(friends, Is(userId)) > 0)
         friends_.OnNext(friends);

@@ -13,8 +13,10 @@ void SocialFriendsView::Construct(Base::Scope& scope)
 {
     friendsRepository_ = scope.Resolve<Domain::Social::Friends::IFriendsRepository>();
     rowSound_ = scope.Instantiate<RowSound>();
-    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe(
-        [this] { Load().Forget(); }));
+    Own(scope.Resolve<Domain::Users::ICurrentUserDataRepository>()->OnRestored().SafeSubscribe([this] {
+        if (!following_)
+            Load().Forget();
+    }));
     Load().Forget();
 }
 
