@@ -3,6 +3,7 @@
 #include "app/LobbyEvening.h"
 #include "domain/authentication/exceptions/AuthenticationExceptions.h"
 #include "domain/gallery/IGalleryRepository.h"
+#include "domain/notifications/INotificationsRepository.h"
 #include "domain/profile/EditUsernameUseCase.h"
 #include "domain/profile/UpdateAvatarUseCase.h"
 #include "domain/social/blocklist/IBlockListRepository.h"
@@ -149,6 +150,32 @@ TEST(People, AreFriendsAsLongAsTheServerSaysSo)
     evening.Wait(3s);
     EXPECT_EQ(profile->friendSection()->face(), u"friend");
     EXPECT_TRUE(isListed());
+}
+
+TEST(People, WhoHaveComeWhileTheLineWasCutAreThereAsSoonAsTheServerAnswers)
+{
+    LobbyEvening evening;
+    const auto friends = evening.game.Get<IFriendsRepository>();
+    const auto inbox = evening.game.Get<Domain::Notifications::INotificationsRepository>();
+    evening.Await(friends->GetFriendsList());
+    const std::size_t friendsBefore = friends->Friends().Latest()->size();
+    const int unreadBefore = inbox->UnreadNotificationsCount().Latest().value();
+
+    Standin::TroubleRule silence;
+    silence.kind = Standin::TroubleRule::Kind::Drop;
+    silence.what = QStringLiteral("notification-v2");
+    evening.backend.trouble.Add(silence);
+    Account& neighbour = evening.Neighbour();
+    Standin::Bonds(evening.backend.accounts)
+        .Set(*evening.account, neighbour, {evening.account->id, FriendRequestStatus::Accepted});
+    evening.backend.inbox.Notify(*evening.account, QStringLiteral("FriendRequestAccepted"), &neighbour, {},
+                                 evening.backend.NowSeconds());
+    for (const char* answer : {"GET /social/friends/inGame/list", "GET /notifications*"})
+        evening.Refuse(QString::fromLatin1(answer), 503);
+    evening.backend.sockets.Cut(evening.account->id);
+    evening.Wait(20s);
+    EXPECT_EQ(friends->Friends().Latest()->size(), friendsBefore + 1);
+    EXPECT_EQ(inbox->UnreadNotificationsCount().Latest(), unreadBefore + 1);
 }
 
 TEST(People, KeepTheirOldPictureOrNameOnlyWhenTheNewOneIsRefused)

@@ -3,6 +3,7 @@
 #include "app/LobbyEvening.h"
 #include "domain/core/IUseCase.h"
 #include "domain/gallery/IGalleryRepository.h"
+#include "domain/gallery/UploadPhotoUseCase.h"
 #include "domain/profile/UpdateSettingsCommand.h"
 #include "domain/services/IPhotoPicker.h"
 #include "screens/match/LevelUpAnimation.h"
@@ -190,6 +191,55 @@ TEST_F(OwnProfile, TakesAPhotoInAndOutThoughTheAnswersWereLost)
     EXPECT_THROW(evening.Await(gallery->DeleteImage(id)), Base::ConnectionException);
     evening.Await(gallery->DeleteImage(id));
     EXPECT_TRUE(gallery->OwnImages().Latest()->empty());
+}
+
+TEST_F(OwnProfile, ShowsThePhotosThatTheServerHas)
+{
+    photos->file = evening.folder.filePath(QStringLiteral("photo.jpg"));
+    QImage image(40, 30, QImage::Format_RGB32);
+    image.fill(Qt::red);
+    ASSERT_TRUE(image.save(photos->file));
+    const auto gallery = [&] { return evening.game.Get<Domain::Gallery::IGalleryRepository>(); };
+    const auto upload = [&] {
+        return evening.game.Get<Domain::Gallery::UploadPhotoUseCase>()->Execute({PhotoSource::Library});
+    };
+    const auto load = [&] { evening.Await(gallery()->GetGallery(evening.account->id)); };
+    const auto shown = [&] {
+        QStringList list;
+        const auto album = gallery()->OwnImages().Latest().value();
+        for (const auto& photo : album)
+            list << photo->id + (photo->isAvatar ? QStringLiteral(" is his avatar") : QString());
+        return list.join(u'\n').toStdString();
+    };
+    evening.Await(upload());
+    evening.game.Start();
+    ASSERT_TRUE(evening.game.ComesTo(QStringLiteral("Home"), 1min));
+    const std::pair<const char*, std::function<void()>> events[] = {
+        {"one comes before the others are known", [&] { evening.Await(upload()); }},
+        {"the list is quicker than the upload's answer",
+         [&] {
+             Trouble("answer to POST /social/gallery/photo/upload", TroubleRule::Kind::Delay, 5000);
+             const auto uploading = upload();
+             evening.Wait(1s);
+             load();
+             evening.Await(uploading);
+         }},
+        {"one becomes his avatar while the list is loaded anew",
+         [&] {
+             Trouble("POST /social/gallery/photo/avatar/*", TroubleRule::Kind::Delay, 5000);
+             const auto choosing = gallery()->SetImageAsAvatar(gallery()->OwnImages().Latest()->front()->id);
+             evening.Wait(1s);
+             load();
+             evening.Await(choosing);
+         }},
+    };
+    for (const auto& [name, happen] : events) {
+        SCOPED_TRACE(name);
+        happen();
+        const std::string before = shown();
+        load();
+        EXPECT_EQ(before, shown());
+    }
 }
 
 }  // namespace Norvane::App

@@ -40,7 +40,8 @@ auto Is(const QString& id)
 Base::Task<GalleryImages> GalleryRepository::GetGallery(QString userId)
 {
     const QString path = QStringLiteral("/social/gallery/%1/list").arg(Escape(userId));
-    const auto answer = co_await lastWord_.Ask([this, path] { return repository_->Get<Photos>(path); });
+    const auto request = [this, path] { return repository_->Get<Photos>(path); };
+    const auto answer = co_await lastWord_.Ask(request);
     GalleryImages images;
     for (const GalleryImage& photo : answer.photos)
         images.push_back(std::make_shared<GalleryImage>(photo));
