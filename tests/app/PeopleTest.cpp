@@ -170,6 +170,19 @@ TEST(People, KeepTheirOldPictureOrNameOnlyWhenTheNewOneIsRefused)
     evening.Await(evening.game.Get<Domain::Profile::UpdateAvatarUseCase>()->Execute(refused));
     EXPECT_NE(user->Profile().Latest()->avatar, avatar) << "the server has it";
 
+    // His data come with the old one meanwhile, or had been asked for before.
+    for (const char* late : {"POST /users/profile/update/avatar", "answer to GET /users/me"}) {
+        SCOPED_TRACE(late);
+        evening.account->profile.avatar = avatar;
+        evening.Await(user->FetchAllUserData());
+        evening.backend.trouble.Add({.what = QString::fromLatin1(late), .ms = 3000});
+        const auto uploading = user->UpdateAvatar(PhotoText());
+        const auto fetching = user->FetchAllUserData();
+        evening.Await(uploading);
+        evening.Await(fetching);
+        EXPECT_NE(user->Profile().Latest()->avatar, avatar);
+    }
+
     lost.what = QStringLiteral("answer to POST /users/profile/update");
     evening.backend.trouble.Add(lost);
     const Domain::Profile::EditUsernameCommand rename{QStringLiteral("Captain Flint")};
