@@ -493,7 +493,8 @@ TEST(Bonuses, AreNotOfferedAgainByAnAnswerFromBeforeTheClaim)
 {
     LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
-    evening.backend.trouble.Add({.what = QStringLiteral("bonusesUpdated"), .kind = Standin::TroubleRule::Kind::Drop});
+    for (const char* event : {"bonusesUpdated", "walletChipsUpdate"})
+        evening.backend.trouble.Add({.what = QString::fromLatin1(event), .ms = 10000});
     evening.backend.trouble.Add({.what = QStringLiteral("answer to GET /users/me"), .ms = 3000});
     const auto asking = evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData();
     evening.Wait(500ms);

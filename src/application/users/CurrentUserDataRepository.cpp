@@ -233,11 +233,12 @@ Base::Task<> CurrentUserDataRepository::UpdateAvatar(QString image)
         failure = std::current_exception();
     }
     lastWord_.OnChange();
-    if (!failure) {
-        ShowAvatar(name);  // an answer from before the upload may have brought back the old one
+    // Meanwhile his data may have brought back the old one, or he has chosen a third.
+    const QString& wrong = failure ? name : before;
+    if (profile_.Value()->avatar == wrong)
+        ShowAvatar(failure ? before : name);
+    if (!failure)
         co_return;
-    }
-    ShowAvatar(before);
     // It may be there all the same. Every upload has the same name, so that only the first can be told.
     if (isUnanswered && before != name) {
         co_await FetchAllUserData();
