@@ -428,25 +428,28 @@ TEST(Bonuses, AreAsTheServerHasToldLast)
     LobbyEvening evening;
     ASSERT_TRUE(evening.isAtHome);
     const auto piggyBank = evening.game.Get<ICashbackRepository>();
-    // It fills while an older answer is on its way.
+    // It fills while an older answer is on its way, and again while the next one is.
     const auto fill = [&](const char* answer, const auto& ask, int chips) {
         Standin::TroubleRule late;
         late.what = QString::fromLatin1(answer);
         late.ms = 7000;
+        late.times = 2;
         evening.backend.trouble.Add(late);
         const auto asking = ask();  // some ask only after five seconds
-        evening.Wait(6s);
-        evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 1000, {}, {}});
+        for (const auto pause : {6s, 7s}) {
+            evening.Wait(pause);
+            evening.backend.deeds.OnNext({*evening.account, Standin::Deed::Kind::WinChips, 1000, {}, {}});
+        }
         ASSERT_TRUE(evening.Ends(asking));
         EXPECT_EQ(piggyBank->GetCashback().Latest()->accumulatedAmount, chips) << answer;
     };
     fill(
-        "answer to GET /bonus/cashback", [&] { return piggyBank->RequestCashback(); }, 400);
+        "answer to GET /bonus/cashback", [&] { return piggyBank->RequestCashback(); }, 500);
     fill(
-        "answer to GET /bonus/bonuses", [&] { return evening.game.Get<IBonusesRepository>()->GetBonuses(); }, 500);
+        "answer to GET /bonus/bonuses", [&] { return evening.game.Get<IBonusesRepository>()->GetBonuses(); }, 700);
     fill(
         "answer to GET /users/me", [&] { return evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData(); },
-        600);
+        900);
 
     // He takes a coin meanwhile.
     const auto trail = evening.game.Get<ISocialProgressiveBonusRepository>();
@@ -484,6 +487,22 @@ TEST(Bonuses, AreAsTheServerHasToldLast)
     ASSERT_TRUE(evening.Ends(nothing));
     EXPECT_TRUE(nothing.IsFaulted());
     EXPECT_EQ(progress(), 1) << "as the server says when it is asked";
+}
+
+TEST(Bonuses, AreNotOfferedAgainByAnAnswerFromBeforeTheClaim)
+{
+    LobbyEvening evening;
+    ASSERT_TRUE(evening.isAtHome);
+    for (const char* event : {"bonusesUpdated", "walletChipsUpdate"})
+        evening.backend.trouble.Add({.what = QString::fromLatin1(event), .ms = 10000});
+    evening.backend.trouble.Add({.what = QStringLiteral("answer to GET /users/me"), .ms = 3000});
+    const auto asking = evening.game.Get<ICurrentUserDataRepository>()->FetchAllUserData();
+    evening.Wait(500ms);
+    const auto trail = evening.game.Get<ISocialProgressiveBonusRepository>();
+    evening.Await(trail->ClaimSocialProgressiveBonus());
+    EXPECT_FALSE(asking.IsCompleted());
+    evening.Await(asking);
+    EXPECT_EQ(trail->GetSocialProgressiveBonus().Latest()->currentProgress, 1);
 }
 
 TEST(Bonuses, OpenADayOfTheCalendarAfterTheOther)

@@ -4,6 +4,8 @@
 #include "domain/challenges/IChallengesRepository.h"
 #include "domain/notifications/PushNotification.h"
 #include "domain/permissions/INotificationPermission.h"
+#include "domain/users/ICurrentUserDataRepository.h"
+#include "domain/utils/TimeService.h"
 #include "screens/bonuses/NotifyMeView.h"
 #include "screens/challenges/ChallengeBox.h"
 
@@ -55,6 +57,56 @@ TEST_F(ChallengesTest, AreCurrentAsSoonAsTheLineIsBack)
     evening.backend.trouble.Clear();
     evening.backend.sockets.Cut({});
     EXPECT_TRUE(game.PlayUntil([&] { return daily.Latest()->front().expiresAt > end; }, 20s));
+}
+
+TEST_F(ChallengesTest, CountWhatWasDoneWithoutALineAlsoWhenTheyWereAskedForBefore)
+{
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    auto& account = *evening.backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
+    const auto challenges = game.Get<Domain::Challenges::IChallengesRepository>();
+    evening.backend.trouble.Add({.what = QStringLiteral("answer to GET /challenges"), .ms = 15000});
+    challenges->GenerateChallenges().Forget();
+    game.PlayUntil([] { return false; }, 1s);
+    evening.backend.sockets.Cut({});
+    evening.backend.deeds.OnNext({account, Standin::Deed::Kind::SendGift, 1, {}, {}});
+    game.PlayUntil([] { return false; }, 30s);
+    const auto achievements = *challenges->GetMyAchievements(false).Latest();
+    EXPECT_EQ(achievements.front().currentProgress, 1);
+}
+
+TEST_F(ChallengesTest, PayAllOfADayThatEndsAMomentEarlierForTheServer)
+{
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    const auto user = game.Get<Domain::Users::ICurrentUserDataRepository>();
+    auto& account = *evening.backend.accounts.Find(user->UserId());
+    const auto challenges = game.Get<Domain::Challenges::IChallengesRepository>();
+    const auto daily = challenges->GetDailyChallenges(false);
+    const auto today = *daily.Latest();
+    const qint64 end = today.front().expiresAt;
+    evening.clock->SetDeviceTimeMs(end * 1000 - 9100);
+    user->FetchAllUserData().Forget();  // tells the time in whole seconds
+    game.PlayUntil([] { return false; }, 1s);
+
+    int rewards = 0;
+    for (const auto& challenge : today) {
+        using Kind = Standin::Deed::Kind;
+        const QString mode = challenge.IsModeRelated() ? challenge.games->front().mode : QString();
+        for (const Kind kind : {Kind::PlayGame, Kind::WinGame, Kind::SendGift, Kind::WinChips})
+            evening.backend.deeds.OnNext({account, kind, challenge.Target(), mode, {}});
+        rewards += challenge.RewardAmount();
+    }
+    game.PlayUntil([] { return false; }, 1s);
+    const int chips = account.wallet.chips;
+    evening.clock->Advance(Base::Milliseconds(end * 1000 + 300 - evening.clock->DeviceTimeMs()));
+    ASSERT_LT(game.scope.Resolve<Domain::Utils::TimeService>()->GetServerTimeS(), end);
+    challenges->ClaimChallenge(today.front().id, Domain::Challenges::ChallengesCategoryIds::Daily).Forget();
+    game.PlayUntil([] { return false; }, 10s);
+    EXPECT_GT(daily.Latest()->front().expiresAt, end);
+    EXPECT_EQ(account.wallet.chips, chips + rewards);
 }
 
 TEST_F(ChallengesTest, WithoutAnyTheirScreenIsLeftOnceNothingLiesOverIt)

@@ -197,6 +197,29 @@ TEST(People, KeepTheirOldPictureOrNameOnlyWhenTheNewOneIsRefused)
     evening.Await(evening.game.Get<Domain::Profile::UpdateAvatarUseCase>()->Execute(refused));
     EXPECT_NE(user->Profile().Latest()->avatar, avatar) << "the server has it";
 
+    // He chooses a photo before he hears of the upload.
+    evening.backend.trouble.Add(lost);
+    const auto unanswered = user->UpdateAvatar(PhotoText());
+    evening.Wait(1s);
+    evening.account->profile.avatar = QStringLiteral("gallery/chosen.jpg");
+    evening.backend.profileChanges.OnNext(evening.account);
+    ASSERT_TRUE(evening.Ends(unanswered));
+    EXPECT_TRUE(unanswered.IsFaulted());
+    EXPECT_EQ(user->Profile().Latest()->avatar, evening.account->profile.avatar);
+
+    // His data come with the old one meanwhile, or had been asked for before.
+    for (const char* late : {"POST /users/profile/update/avatar", "answer to GET /users/me"}) {
+        SCOPED_TRACE(late);
+        evening.account->profile.avatar = avatar;
+        evening.Await(user->FetchAllUserData());
+        evening.backend.trouble.Add({.what = QString::fromLatin1(late), .ms = 3000});
+        const auto uploading = user->UpdateAvatar(PhotoText());
+        const auto fetching = user->FetchAllUserData();
+        evening.Await(uploading);
+        evening.Await(fetching);
+        EXPECT_NE(user->Profile().Latest()->avatar, avatar);
+    }
+
     lost.what = QStringLiteral("answer to POST /users/profile/update");
     evening.backend.trouble.Add(lost);
     const Domain::Profile::EditUsernameCommand rename{QStringLiteral("Captain Flint")};

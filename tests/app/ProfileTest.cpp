@@ -4,6 +4,7 @@
 #include "domain/core/IUseCase.h"
 #include "domain/gallery/IGalleryRepository.h"
 #include "domain/gallery/UploadPhotoUseCase.h"
+#include "domain/membership/IMembershipRepository.h"
 #include "domain/profile/UpdateSettingsCommand.h"
 #include "domain/services/IPhotoPicker.h"
 #include "screens/match/LevelUpAnimation.h"
@@ -156,17 +157,72 @@ TEST_F(OwnProfile, CountsEachNameChangerOnce)
     }
 }
 
-TEST_F(OwnProfile, KeepsASettingThatWasChangedWhileAnOlderAnswerWasOnItsWay)
+TEST_F(OwnProfile, KeepsWhatWasChangedWhileAnOlderAnswerWasOnItsWay)
 {
-    Trouble("answer to GET /users/me", TroubleRule::Kind::Delay, 3000);
-    const auto fetching = user->FetchAllUserData();
-    evening.Wait(500ms);
-    Domain::Profile::UpdateSettingsCommand command;
-    command.pushSwitches.push_back({&Domain::Profile::PushNotificationSettings::giftSent, false});
-    evening.Await(evening.game.Get<Domain::Core::IUseCase<Domain::Profile::UpdateSettingsCommand>>()->Execute(command));
-    EXPECT_FALSE(fetching.IsCompleted());
-    evening.Await(fetching);
-    EXPECT_FALSE(user->Settings().Latest()->pushNotificationsSettings->giftSent);
+    const auto turnOff = [&] {
+        Domain::Profile::UpdateSettingsCommand command;
+        command.pushSwitches.push_back({&Domain::Profile::PushNotificationSettings::giftSent, false});
+        const auto settings = evening.game.Get<Domain::Core::IUseCase<Domain::Profile::UpdateSettingsCommand>>();
+        evening.Await(settings->Execute(command));
+    };
+    const auto give = [&](Domain::Items::ItemType type) {
+        Domain::Items::Item item;
+        item.type = type;
+        item.lifeTime = 3600;
+        evening.backend.ledger.Give(*evening.account, item, {});
+    };
+    const auto becomeVip = [&] {
+        Trouble("updateStateV2", TroubleRule::Kind::Drop);
+        give(Domain::Items::ItemType::Vip);
+        evening.Await(evening.game.Get<Domain::Membership::IMembershipRepository>()->RequestMembership());
+    };
+    const auto link = [&] {
+        evening.account->authentications.push_back(QStringLiteral("google"));
+        user->AddMergedAccountProvider(QStringLiteral("google"));
+    };
+    struct Change {
+        const char* what;
+        std::function<void()> make;
+        std::function<bool()> isKept;
+    };
+    const std::vector<Change> changes{
+        {"a setting", turnOff, [&] { return !user->Settings().Latest()->pushNotificationsSettings->giftSent; }},
+        {"a booster", [&] { give(Domain::Items::ItemType::Booster); }, [&] { return user->XpBoosterActive(); }},
+        {"a membership", becomeVip, [&] { return user->Profile().Latest()->vip.GetExpireAt() > 0; }},
+        {"a linked account", link, [&] { return !user->Authentications().Latest()->empty(); }},
+    };
+    for (const Change& change : changes) {
+        SCOPED_TRACE(change.what);
+        EXPECT_FALSE(change.isKept());
+        Trouble("answer to GET /users/me", TroubleRule::Kind::Delay, 5000);
+        const auto fetching = user->FetchAllUserData();
+        evening.Wait(500ms);
+        change.make();
+        evening.Wait(500ms);
+        EXPECT_FALSE(fetching.IsCompleted());
+        evening.Await(fetching);
+        EXPECT_TRUE(change.isKept());
+    }
+}
+
+TEST_F(OwnProfile, MissesNothingOfWhatWasWonWithoutALine)
+{
+    const auto cut = [&] {
+        evening.backend.sockets.Cut({});
+        evening.backend.ledger.AddXp(*evening.account, 20);
+    };
+    // His data are asked for as soon as the line is back.
+    Trouble("answer to GET /users/me", TroubleRule::Kind::Delay, 10000);
+    cut();
+    evening.Wait(8s);
+    cut();
+    evening.Wait(20s);
+    EXPECT_EQ(user->Xp().Latest()->currentXp, evening.account->xp.currentXp) << "it broke again meanwhile";
+
+    evening.Refuse(QStringLiteral("GET /users/me"), 400);
+    cut();
+    evening.Wait(20s);
+    EXPECT_EQ(user->Xp().Latest()->currentXp, evening.account->xp.currentXp) << "the server has refused once";
 }
 
 TEST_F(OwnProfile, TakesAPhotoInAndOutThoughTheAnswersWereLost)

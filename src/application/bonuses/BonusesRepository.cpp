@@ -1,6 +1,7 @@
 #include "application/bonuses/BonusesRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
+#include "application/users/CurrentUserDataRepository.h"
 #include "domain/socketservice/Connected.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
@@ -24,16 +25,18 @@ Base::Observable<T> Present(const Base::ReactiveProperty<std::optional<T>>& prop
 
 BonusesRepository::BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                                      std::shared_ptr<Domain::SocketService::ISocketService> socketService,
-                                     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                                     std::shared_ptr<Users::CurrentUserDataRepository> user,
                                      std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
                                      std::shared_ptr<Domain::Utils::TimeService> time)
     : repository_(std::move(repository)),
       socketService_(std::move(socketService)),
       user_(std::move(user)),
       films_(repository_, std::move(films), time->GetClock(), [this] { return GetBonuses(); }),
-      shopChipsRenewal_(std::move(time), [this] { GetBonuses().Forget(); })
+      shopChipsRenewal_(time, [this] { GetBonuses().Forget(); }),
+      lastWord_(time->GetClock())
 {
     Own(user_->Bonuses().SafeSubscribe([this](const BonusDto& all) { Merge(all); }));
+    Own(user_->OnRestored().SafeSubscribe([this] { lastWord_.OnChange(); }));
 }
 
 Base::Observable<BonusDto> BonusesRepository::Bonuses() const { return Present(bonuses_); }
@@ -47,7 +50,7 @@ Base::Task<> BonusesRepository::SubscribeForSocketEvents()
     events_ = Domain::SocketService::On<BonusDto>(
         *root, Base::EnumUtils::EnumToString(Domain::SocketService::ServerEvents::BonusesUpdated),
         [this](const BonusDto& update) {
-            ++changes_;
+            lastWord_.OnChange();
             Merge(update);
         });
     if (!std::exchange(hasClaimedForFilms_, true))
@@ -79,21 +82,16 @@ void BonusesRepository::SetShopChips(const Base::JsonValue& json)
     }
 }
 
-template <class Answer>
-Base::Task<Answer> BonusesRepository::Ask(QString endPoint)
+void BonusesRepository::OnClaimed()
 {
-    Answer answer;
-    int knownChanges = -1;
-    for (int attempt = 0; attempt < 2 && knownChanges != changes_; ++attempt) {
-        knownChanges = changes_;
-        answer = co_await repository_->Get<Answer>(endPoint);
-    }
-    co_return answer;
+    lastWord_.OnChange();
+    user_->OnBonusClaimed();
 }
 
 Base::Task<BonusDto> BonusesRepository::GetBonuses()
 {
-    const auto bonuses = co_await Ask<BonusDto>(QStringLiteral("/bonus/bonuses"));
+    const auto bonuses =
+        co_await lastWord_.Ask([this] { return repository_->Get<BonusDto>(QStringLiteral("/bonus/bonuses")); });
     Merge(bonuses);
     co_return bonuses;
 }
@@ -109,7 +107,7 @@ Base::Task<> BonusesRepository::LookAgain()
 
 Base::Task<Base::JsonValue> BonusesRepository::Fetch(QString endPoint)
 {
-    return Ask<Base::JsonValue>(std::move(endPoint));
+    return lastWord_.Ask([this, endPoint] { return repository_->Get<Base::JsonValue>(endPoint); });
 }
 
 Base::Task<> BonusesRepository::Connected() { return Domain::SocketService::Connected(socketService_); }

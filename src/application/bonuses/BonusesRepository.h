@@ -2,15 +2,18 @@
 
 #include "application/bonuses/FilmClaims.h"
 #include "application/bonuses/Renewal.h"
+#include "application/utils/LastWord.h"
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/bonuses/IBonusesRepository.h"
 #include "domain/core/exceptions/DomainException.h"
 #include "domain/socketservice/ISocketService.h"
-#include "domain/users/ICurrentUserDataRepository.h"
 
 namespace Norvane::Application::BestHttp {
 class BestHttpRepository;
+}
+namespace Norvane::Application::Users {
+class CurrentUserDataRepository;
 }
 
 namespace Norvane::Application::Bonuses {
@@ -23,7 +26,7 @@ public:
 
     BonusesRepository(std::shared_ptr<BestHttp::BestHttpRepository> repository,
                       std::shared_ptr<Domain::SocketService::ISocketService> socketService,
-                      std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user,
+                      std::shared_ptr<Users::CurrentUserDataRepository> user,
                       std::shared_ptr<Domain::PersistentData::WatchedFilmsPersistentRepository> films,
                       std::shared_ptr<Domain::Utils::TimeService> time);
 
@@ -55,12 +58,11 @@ public:
     {
         std::exception_ptr refusal;
         try {
-            const Answer answer = co_await claim;
+            const Answer answer = co_await Ended(claim);
             if constexpr (requires { answer.collected; }) {
                 if (!answer.collected.value_or(true))
                     throw Domain::Core::Exceptions::DomainException(QStringLiteral("notCollected"));
             }
-            ++changes_;
             co_return answer;
         } catch (const Base::ConnectionException&) {
             throw;
@@ -72,24 +74,29 @@ public:
     }
 
 private:
-    /// How things stand. An answer may have been overtaken by an event or a claim: then it is asked for once more.
+    /// Whatever comes of a claim, answers from before may still offer what it was for.
     template <class Answer>
-    Base::Task<Answer> Ask(QString endPoint);
+    Base::Task<Answer> Ended(Base::Task<Answer> claim)
+    {
+        const Base::Finally end(*this, [this] { OnClaimed(); });
+        co_return co_await claim;
+    }
+    void OnClaimed();
     void Merge(const BonusDto& update);
     void SetShopChips(const Base::JsonValue& json);
     Base::Task<> LookAgain();
 
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::SocketService::ISocketService> socketService_;
-    std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
+    std::shared_ptr<Users::CurrentUserDataRepository> user_;
     FilmClaims films_;
     Base::Subject<BonusDto> news_;
     Base::ReactiveProperty<std::optional<BonusDto>> bonuses_;
     Base::ReactiveProperty<std::optional<Domain::Bonuses::VideoShopChips>> shopChips_;
     Renewal shopChipsRenewal_;
     Base::Disposable events_;
-    int changes_ = 0;  ///< that the server has told of by itself, or that came with a claim
     bool hasClaimedForFilms_ = false;
+    Utils::LastWord lastWord_;
 };
 
 }  // namespace Norvane::Application::Bonuses

@@ -28,6 +28,15 @@ constexpr Base::Milliseconds longestPause = 5min;
 struct AllChallenges {
     std::vector<ChallengeCategory> categories;
     NORVANE_RECORD(AllChallenges, categories)
+
+    /// These are of a later period.
+    bool ComeAfter(const Challenge& old) const
+    {
+        return std::any_of(categories.begin(), categories.end(), [&old](const ChallengeCategory& category) {
+            return category.id == old.categoryId && !category.challenges.empty() &&
+                   category.challenges.front().expiresAt > old.expiresAt;
+        });
+    }
 };
 
 struct RerollChallengeRequest {
@@ -69,7 +78,8 @@ ChallengesRepository::ChallengesRepository(
       notifications_(std::move(notifications)),
       time_(std::move(time)),
       store_(std::move(store)),
-      pause_(shortestPause)
+      pause_(shortestPause),
+      lastWord_(time_->GetClock())
 {
     Own(user->OnRestored().SafeSubscribe([this] { Renew().Forget(); }));
     // A suspended device runs no timers, so the clock is read anew each time.
@@ -90,24 +100,25 @@ Base::Task<> ChallengesRepository::GenerateChallenges()
 
 Base::Task<> ChallengesRepository::Fetch()
 {
-    for (bool isCurrent = false; !isCurrent;) {
-        co_await ClaimWhatIsLeft();  // the answer may begin a new period
-        const int changes = changes_;
-        auto all = co_await http_->Get<AllChallenges>(QStringLiteral("/challenges"));
-        isCurrent = changes == changes_;
-        if (!isCurrent)
-            continue;
-        const auto take = [&all, this](Category id) {
-            const auto found = std::find_if(all.categories.begin(), all.categories.end(),
-                                            [id](const ChallengeCategory& category) { return category.id == id; });
-            Take(id, found == all.categories.end() ? List() : std::move(found->challenges));
-            return found != all.categories.end();
-        };
-        isLoaded_ = true;
-        take(Category::Daily);
-        areWeeklyChallengesEnabled_ = take(Category::Weekly);
-        areAchievementsEnabled_ = take(Category::Achievements);
-    }
+    const qint64 now = time_->GetServerTimeS();
+    List left = Unclaimed([now](const Challenge& one) { return one.expiresAt <= now; });
+    AllChallenges all;
+    do {
+        co_await ClaimWhatIsLeft(left);
+        all = co_await lastWord_.Ask([this] { return http_->Get<AllChallenges>(QStringLiteral("/challenges")); });
+        // By the server's clock a period may have ended that still runs by ours.
+        left = Unclaimed([&all](const Challenge& one) { return all.ComeAfter(one); });
+    } while (!left.empty());
+    const auto take = [&all, this](Category id) {
+        const auto found = std::find_if(all.categories.begin(), all.categories.end(),
+                                        [id](const ChallengeCategory& category) { return category.id == id; });
+        Take(id, found == all.categories.end() ? List() : std::move(found->challenges));
+        return found != all.categories.end();
+    };
+    isLoaded_ = true;
+    take(Category::Daily);
+    areWeeklyChallengesEnabled_ = take(Category::Weekly);
+    areAchievementsEnabled_ = take(Category::Achievements);
 }
 
 void ChallengesRepository::Take(Category category, List challenges)
@@ -219,6 +230,7 @@ bool ChallengesRepository::IsOutOfDate()
 
 Base::Task<> ChallengesRepository::Renew()
 {
+    lastWord_.OnChange();
     nextTry_.Dispose();
     bool isThere = false;
     try {
@@ -235,16 +247,20 @@ Base::Task<> ChallengesRepository::Renew()
     }
 }
 
-Base::Task<> ChallengesRepository::ClaimWhatIsLeft()
+ChallengesRepository::List ChallengesRepository::Unclaimed(const std::function<bool(const Challenge&)>& isOver)
 {
-    List left;
-    const qint64 now = time_->GetServerTimeS();
+    List unclaimed;
     for (const Category category : {Category::Daily, Category::Weekly}) {
         for (const Challenge& challenge : ListOf(category).Value()) {
-            if (challenge.IsClaimable() && challenge.expiresAt <= now)
-                left.push_back(challenge);
+            if (challenge.IsClaimable() && isOver(challenge))
+                unclaimed.push_back(challenge);
         }
     }
+    return unclaimed;
+}
+
+Base::Task<> ChallengesRepository::ClaimWhatIsLeft(List left)
+{
     for (Challenge& challenge : left) {
         try {
             co_await ClaimChallenge(challenge.id, challenge.categoryId);
@@ -283,7 +299,6 @@ Base::Task<> ChallengesRepository::Claim(QString challengeId, Category categoryI
     // Whatever comes of it, the lists show how things stand.
     const Base::Finally end(*this, [this] { Renew().Forget(); });
     co_await http_->Post(QStringLiteral("/challenges/reward"), {}, form);
-    ++changes_;
     List challenges = ListOf(categoryId).Value();
     for (Challenge& challenge : challenges) {
         if (challenge.id == challengeId)
@@ -297,7 +312,6 @@ Base::Task<> ChallengesRepository::RerollChallenge(QString challengeId, Category
     const RerollChallengeRequest request{challengeId, categoryId, useSkippies};
     const Base::Finally end(*this, [this] { Renew().Forget(); });
     co_await http_->PostRawData(QStringLiteral("/challenges/rerollChallenge"), {}, request);
-    ++changes_;
 }
 
 // ---- the server's events
@@ -313,7 +327,7 @@ Base::Task<> ChallengesRepository::SubscribeForChallenges()
 
 void ChallengesRepository::OnChallengeProgressUpdated(const UpdatedChallenges& update)
 {
-    ++changes_;
+    lastWord_.OnChange();
     bool isComplete = true;
     for (UpdatedChallenge entry : update.challenges) {
         Challenge& updated = entry.challengeViewModel;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "application/utils/LastWord.h"
 #include "base/reactive/BehaviorSubject.h"
 #include "domain/challenges/IChallengesRepository.h"
 
@@ -69,13 +70,15 @@ private:
     void Take(Category category, List challenges);
     void BeginPeriod(Category category, const List& challenges);
 
-    /// Fetches at once, and again after growing pauses until there is an answer with challenges that still run.
+    /// Something has changed, or may have: fetches at once, and again after growing pauses until there is an answer
+    /// with challenges that still run.
     Base::Task<> Renew();
     bool IsFetching() const { return fetching_ && !fetching_->IsCompleted(); }
     /// A period has ended, or the first lists could not be had.
     bool IsOutOfDate();
+    List Unclaimed(const std::function<bool(const Challenge&)>& isOver);
     /// Ends early, with a ConnectionException, only when the server cannot be reached.
-    Base::Task<> ClaimWhatIsLeft();
+    Base::Task<> ClaimWhatIsLeft(List left);
 
     Base::Task<> Claim(QString challengeId, Category categoryId);
     void OnChallengeProgressUpdated(const UpdatedChallenges& update);
@@ -96,11 +99,11 @@ private:
     std::optional<Challenge> latestMilestone_;
 
     std::optional<Base::Task<>> fetching_;
-    int changes_ = 0;  ///< claims, rerolls and events: an answer that was asked for before the last one is out of date
     Base::Milliseconds pause_;  ///< before the next try
     Base::Disposable nextTry_;
     std::map<QString, Base::Task<>> claims_;
     Base::Disposable progressListener_;
+    Utils::LastWord lastWord_;
 };
 
 }  // namespace Norvane::Application::Challenges

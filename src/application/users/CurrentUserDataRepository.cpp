@@ -5,6 +5,7 @@
 #include "application/tutorials/TutorialRepository.h"
 #include "base/exceptions/ConnectionExceptions.h"
 #include "base/log/Log.h"
+#include "domain/authentication/exceptions/SessionRefusal.h"
 #include "domain/services/image/ImageEffects.h"
 #include "domain/socketservice/ServerEvents.h"
 #include "domain/socketservice/SocketRecords.h"
@@ -114,8 +115,6 @@ struct XpStatsUpdateData {
 /// How far an end that has come is moved into the past, so that everybody who compares sees it.
 constexpr qint64 expired = 10;
 
-constexpr Base::Milliseconds untilNextRestoring{5000};
-
 }  // namespace
 
 CurrentUserDataRepository::CurrentUserDataRepository(
@@ -131,11 +130,14 @@ CurrentUserDataRepository::CurrentUserDataRepository(
       tutorialRepository_(std::move(tutorialRepository)),
       imageService_(std::move(imageService)),
       timeService_(std::move(timeService)),
-      wallet_(timeService_->GetClock(), [this] { return FetchBalance(); })
+      wallet_(timeService_->GetClock(), [this] { return FetchBalance(); }),
+      lastWord_(timeService_->GetClock())
 {
     Own(membershipRepository_->GetMembership().SafeSubscribe([this](const Domain::Membership::Membership& membership) {
-        if (profile_.Value() && profile_.Value()->vip.GetExpireAt() != membership.GetExpireAt())
-            SetVip(membership);
+        if (!profile_.Value() || profile_.Value()->vip.GetExpireAt() == membership.GetExpireAt())
+            return;
+        lastWord_.OnChange();
+        SetVip(membership);
     }));
 }
 
@@ -158,17 +160,11 @@ bool CurrentUserDataRepository::XpBoosterActive() const
 Base::Task<> CurrentUserDataRepository::FetchAllUserData()
 {
     Base::Log::Info(QStringLiteral("Trying to get currentUser data."));
-    CurrentUserData data;
     CurrentUserWallet::Request request;
-    bool isOvertaken = true;
-    // What has changed meanwhile may or may not be in the answer.
-    for (int attempt = 0; attempt < 2 && isOvertaken; ++attempt) {
+    const auto data = co_await lastWord_.Ask([this, &request] {
         request = wallet_.BeginRequest();
-        const int knownChanges = otherChanges_;
-        const auto asking = repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
-        data = co_await asking;
-        isOvertaken = wallet_.HasChangedSince(request) || knownChanges != otherChanges_;
-    }
+        return repository_->Get<CurrentUserData>(QStringLiteral("/users/me"), PlatformHeaders());
+    });
     if (data.profile.id.isEmpty())
         throw Base::ApplicationException(QStringLiteral("the answer about the player tells of nobody"));
     if (request.number < newestAnswer_)
@@ -194,7 +190,7 @@ void CurrentUserDataRepository::AddUsernameChange(const QString& transactionId)
 {
     if (!transactionId.isEmpty() && !boughtUsernameChanges_.insert(transactionId).second)
         return;
-    ++otherChanges_;
+    lastWord_.OnChange();
     remainingUsernameChanges_ = remainingUsernameChanges_.Value() + 1;
 }
 
@@ -203,6 +199,7 @@ void CurrentUserDataRepository::AddMergedAccountProvider(const QString& provider
     auto all = authentications_.Value().value_or(std::vector<QString>());
     if (std::find(all.begin(), all.end(), provider) != all.end())
         return;
+    lastWord_.OnChange();
     all.push_back(provider);
     authentications_.SetValueAndForceNotify(all);
 }
@@ -211,7 +208,7 @@ Base::Task<> CurrentUserDataRepository::UpdateUsername(QString username)
 {
     const Change<NewName> change{{username}};
     co_await repository_->PostRawData(QStringLiteral("/users/profile/update"), {}, change);
-    ++otherChanges_;
+    lastWord_.OnChange();
     ProfileModel profile = *profile_.Value();
     profile.username.currentUsername = username;
     profile_.SetValueAndForceNotify(profile);
@@ -235,9 +232,13 @@ Base::Task<> CurrentUserDataRepository::UpdateAvatar(QString image)
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
+    lastWord_.OnChange();
+    // Meanwhile his data may have brought back the old one, or he has chosen a third.
+    const QString& wrong = failure ? name : before;
+    if (profile_.Value()->avatar == wrong)
+        ShowAvatar(failure ? before : name);
     if (!failure)
         co_return;
-    ShowAvatar(before);
     // It may be there all the same. Every upload has the same name, so that only the first can be told.
     if (isUnanswered && before != name) {
         co_await FetchAllUserData();
@@ -268,7 +269,7 @@ Base::Task<> CurrentUserDataRepository::UpdateSettings(Domain::Profile::Settings
 {
     const Change<Domain::Profile::Settings> change{settings};
     co_await repository_->PostRawData(QStringLiteral("/users/profile/update/settings"), {}, change);
-    ++otherChanges_;
+    lastWord_.OnChange();
     Domain::Profile::Settings current = settings_.Value().value_or(Domain::Profile::Settings());
     if (!settings.lang.isNull())
         current.lang = settings.lang;
@@ -288,18 +289,13 @@ Base::Task<> CurrentUserDataRepository::UpdateSettings(Domain::Profile::Settings
 
 Base::Task<> CurrentUserDataRepository::Restore()
 {
-    if (std::exchange(isRestoring_, true))
+    try {
+        co_await FetchAllUserData();
+    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
+        if (!Domain::Authentication::Exceptions::IsSessionRefused(refusal))
+            throw;
+        Base::Log::Warning(QStringLiteral("the sign-in is over: ") + refusal.ErrorCode);
         co_return;
-    const Base::Finally end(*this, [this] { isRestoring_ = false; });
-    for (bool isWhole = false; !isWhole;) {
-        try {
-            co_await FetchAllUserData();
-            isWhole = true;
-        } catch (const Base::ApplicationException& error) {
-            Base::Log::Warning(QStringLiteral("the player's data are not whole yet: ") + error.Message());
-        }
-        if (!isWhole)
-            co_await timeService_->GetClock()->Delay(untilNextRestoring);
     }
     restored_.OnNext();
 }
@@ -359,19 +355,25 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
     const auto root = socketService_->CreateNamespace(QStringLiteral("/"), 30000, true);
     co_await root->Initialized();
     socketEvents_.Clear();
-    socketEvents_.Add(root->OnReconnect().SafeSubscribe([this] { Restore().Forget(); }));
+    socketEvents_.Add(
+        root->OnReconnect().SafeSubscribe([this] { lastWord_.Renew([this] { return Restore(); }).Forget(); }));
+    socketEvents_.Add(root->OnConnectionLost().SafeSubscribe([this] { lastWord_.OnChange(); }));
     const auto on = [this, &root]<class T>(ServerEvents event, std::type_identity<T>, auto handler) {
         socketEvents_.Add(
             Domain::SocketService::On<T>(*root, Base::EnumUtils::EnumToString(event), std::move(handler)));
     };
-    on(ServerEvents::WalletChipsUpdate, std::type_identity<BalanceChange>(),
-       [this](const BalanceChange& change) { wallet_.Add({.chips = change.amount}); });
-    on(ServerEvents::WalletSkippiesUpdate, std::type_identity<BalanceChange>(),
-       [this](const BalanceChange& change) { wallet_.Add({.skippies = change.amount}); });
+    on(ServerEvents::WalletChipsUpdate, std::type_identity<BalanceChange>(), [this](const BalanceChange& change) {
+        lastWord_.OnChange();
+        wallet_.Add({.chips = change.amount});
+    });
+    on(ServerEvents::WalletSkippiesUpdate, std::type_identity<BalanceChange>(), [this](const BalanceChange& change) {
+        lastWord_.OnChange();
+        wallet_.Add({.skippies = change.amount});
+    });
     on(ServerEvents::BonusesUpdated, std::type_identity<Base::JsonValue>(),
-       [this](const Base::JsonValue&) { ++otherChanges_; });
+       [this](const Base::JsonValue&) { lastWord_.OnChange(); });
     on(ServerEvents::XpUpdated, std::type_identity<XpStatsUpdateData>(), [this](const XpStatsUpdateData& update) {
-        ++otherChanges_;
+        lastWord_.OnChange();
         XP xp = xp_.Value().value_or(XP());
         xp.currentXp = update.xp;
         xp.previousLevelAt = update.previousLevelAt;
@@ -388,13 +390,14 @@ Base::Task<> CurrentUserDataRepository::SubscribeForSocketEvents()
                levelUpRewards_.SetValueAndForceNotify(result.reward.current.items);
        });
     on(ServerEvents::UpdateState, std::type_identity<CurrentUserData>(), [this](const CurrentUserData& data) {
-        ++otherChanges_;
+        lastWord_.OnChange();
         imageService_->RefreshImage(ImageCategory::Avatar, std::make_shared<CircularImageEffect>(),
                                     data.profile.avatar);
         SetProfile(data.profile);
         remainingUsernameChanges_.SetValueAndForceNotify(data.remainingUsernameChanges);
     });
     on(ServerEvents::XpBoosterUpdated, std::type_identity<XpBooster>(), [this](const XpBooster& booster) {
+        lastWord_.OnChange();
         XP xp = xp_.Value().value_or(XP());
         xp.xpBooster = booster;
         SetXp(xp);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "application/users/CurrentUserWallet.h"
+#include "application/utils/LastWord.h"
 #include "domain/services/image/IImageService.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -73,6 +74,9 @@ public:
     Base::Observable<Base::Unit> OnRestored() const override { return restored_; }
     Base::Task<> SubscribeForSocketEvents() override;
 
+    /// The bonuses are among the player's data, and the server need not tell of a claim by an event as well.
+    void OnBonusClaimed() { lastWord_.OnChange(); }
+
 private:
     template <class T>
     using Property = Base::ReactiveProperty<std::optional<T>>;
@@ -116,15 +120,14 @@ private:
     Base::ReactiveProperty<std::vector<Domain::Generic::Reward::RewardItem>> levelUpRewards_;
 
     Base::Subject<> restored_;
-    bool isRestoring_ = false;
     int newestAnswer_ = 0;  ///< the number of its request
-    int otherChanges_ = 0;  ///< by the player and by events, but not of the balance
     std::set<QString> boughtUsernameChanges_;
     Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;
     Base::Disposable expiries_;
     bool isVipRunning_ = false;
     bool isBoosterRunning_ = false;
+    Utils::LastWord lastWord_;
 };
 
 }  // namespace Norvane::Application::Users

@@ -32,7 +32,7 @@ void CurrentUserWallet::TakeAnswer(const Wallet& answer, const Request& request)
     if (balance_.Value() != answer)
         aheadOfEventsUntil_ = clock_->Now() + longestWayOfEvents;
     balance_.SetValueAndForceNotify(answer);
-    if (HasChangedSince(request))  // the answer may or may not have it
+    if (request.knownChanges != changes_)  // the answer may or may not have it
         FetchAfter(untilEventsRest);
 }
 

@@ -34,7 +34,6 @@ public:
     /// Whoever asks the server for something that has the balance in it says so before, and hands over what has come.
     Request BeginRequest() { return {++requests_, changes_}; }
     void TakeAnswer(const Domain::Profile::Wallet& answer, const Request& request);
-    bool HasChangedSince(const Request& request) const { return request.knownChanges != changes_; }
 
     /// An event has told of a change.
     void Add(const Domain::Profile::Wallet& change);
