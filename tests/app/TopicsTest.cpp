@@ -2,6 +2,7 @@
 
 #include "app/LobbyEvening.h"
 #include "domain/chat/GlobalChatViewPayload.h"
+#include "domain/chat/IGlobalChatRepository.h"
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/persistentdata/ChatsPersistentRepository.h"
 #include "domain/users/ICurrentUserDataRepository.h"
@@ -24,7 +25,7 @@ struct Topics : testing::Test, LobbyEvening {
     {
         account->xp.level = 5;
         account->profile.vip = {account->id, backend.NowSeconds() + 1000000};
-        backend.timers.chatter = 1000000000;
+        backend.timers.chatter = 500000000;
         Wait(2min);  // the town has one more thing to say
     }
 
@@ -118,6 +119,102 @@ QStringList Each(const std::vector<Message>& messages, Part part)
     return parts;
 }
 QString Text(const Message& message) { return message.data.body; }
+
+/// What happens around a topic in which the player takes part, and of which no page has come yet.
+struct TopicsRace {
+    const char* name;
+    void (*run)(struct TopicsOvertaken& test);
+};
+
+struct TopicsOvertaken : Topics, testing::WithParamInterface<TopicsRace> {
+    TopicsOvertaken()
+    {
+        EXPECT_TRUE(other.ComesTo(QStringLiteral("Home"), 1min));
+        EXPECT_TRUE(game.PlayUntil([&] { return ChatOf(other).GetConversationById(id) != nullptr; }, 1min));
+        Await(Chat().SendTextMessage(id, QStringLiteral("Is this seat free?")));
+        Wait(1min);  // until the town has said all that it has to say
+        Chat().SendMessageRead(id);
+        Wait(1s);
+    }
+
+    void Delay(const char* what, int times = 1) { Trouble(what, TroubleRule::Kind::Delay, times, 3000); }
+    void OtherSpeaks()
+    {
+        ChatOf(other).SendTextMessage(id, QStringLiteral("news")).Forget();
+        Wait(100ms);
+    }
+    /// The server tells everybody how much has been said there, and how many like it.
+    void Announce() { Tell("/standin/topic", {{"topic", id.ToString().toStdString()}, {"isLocked", false}}); }
+
+    Game other{*this, {}, {.name = QStringLiteral("second")}};
+    const ConversationId id = LongTopic().id;
+};
+
+constexpr TopicsRace races[] = {
+    {"NewsWhileTheListIsOnItsWay",
+     [](TopicsOvertaken& test) {
+         test.Delay("answer to GET /chat/global/");
+         test.Chat().GetConversations().Forget();
+         test.Wait(500ms);
+         test.OtherSpeaks();
+     }},
+    {"NewsThatComeBehindTheList",
+     [](TopicsOvertaken& test) {
+         test.Delay("chat.pub.msg", 2);
+         test.OtherSpeaks();
+         test.Await(test.Chat().GetConversations());
+     }},
+    {"ALineThatBreaksWhileAPageIsOnItsWay",
+     [](TopicsOvertaken& test) {
+         test.Delay("answer to GET /chat/global/*");
+         test.Chat().GetGlobalConversation(test.id).Forget();
+         test.Wait(500ms);
+         test.backend.sockets.Cut(test.account->id);
+         test.OtherSpeaks();
+     }},
+    {"APageThatComesBeforeTheLineIsBack",
+     [](TopicsOvertaken& test) {
+         test.backend.sockets.Cut(test.account->id);
+         test.Wait(20ms);
+         test.Await(test.Chat().GetGlobalConversation(test.id));
+         test.OtherSpeaks();
+     }},
+    {"OwnWordsOfWhichAllHearFirst",
+     [](TopicsOvertaken& test) {
+         test.Trouble("answer to POST /chat/global/*", TroubleRule::Kind::Delay, 1, 14000);  // the town is faster
+         test.Chat().SendTextMessage(test.id, QStringLiteral("Thanks")).Forget();
+     }},
+    {"AnOwnLikeOfWhichAllHearFirst",
+     [](TopicsOvertaken& test) {
+         test.Delay("answer to POST /chat/global/like/*");
+         test.Chat().LikeConversation(test.id).Forget();
+         test.Wait(500ms);
+         test.Announce();
+     }},
+    {"AnOwnLikeWhoseAnswerWasLost",
+     [](TopicsOvertaken& test) {
+         test.Trouble("answer to POST /chat/global/like/*", TroubleRule::Kind::Drop);
+         EXPECT_THROW(test.Await(test.Chat().LikeConversation(test.id)), Base::ConnectionException);
+         test.Await(test.Chat().LikeConversation(test.id));
+     }},
+};
+
+TEST_P(TopicsOvertaken, AreAsTheServerKnowsThem)
+{
+    GetParam().run(*this);
+    Wait(1min);
+    const GlobalConversation held = Chat().GetConversationById(id)->Value();
+    const auto topics = Await(game.Get<IGlobalChatRepository>()->GetGlobalChatList());
+    const auto known = std::find_if(topics.begin(), topics.end(), [&](const auto& topic) { return topic.id == id; });
+    ASSERT_NE(known, topics.end());
+    EXPECT_EQ(held.messagesCount, known->messagesCount);
+    EXPECT_EQ(held.unread, known->unread);
+    EXPECT_EQ(held.likes, known->likes);
+    EXPECT_EQ(Each(ReadAll(*this, game, id), Text), Each(ReadAll(*this, other, id), Text));
+}
+
+INSTANTIATE_TEST_SUITE_P(By, TopicsOvertaken, testing::ValuesIn(races),
+                         [](const auto& race) { return std::string(race.param.name); });
 
 }  // namespace
 

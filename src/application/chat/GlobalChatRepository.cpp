@@ -126,12 +126,13 @@ QString GlobalChatRepository::ChooseChannel()
     return channel;
 }
 
-Base::Task<> GlobalChatRepository::SubscribeForSocketEvents(QString channel)
+Base::Task<> GlobalChatRepository::SubscribeForSocketEvents(const QString& channel)
 {
     const QString name = QStringLiteral("/public-chat-") + channel;
     if (namespace_ && namespace_->Name() != name) {
         listeners_.Clear();
         reopening_.Dispose();
+        returning_.Dispose();
         std::exchange(namespace_, nullptr)->Destroy();
     }
     const auto nsp = sockets_->CreateNamespace(name, namespaceTimeoutMs, true);
@@ -140,7 +141,7 @@ Base::Task<> GlobalChatRepository::SubscribeForSocketEvents(QString channel)
         namespace_ = nsp;
         Listen();
     }
-    co_await nsp->Initialized();
+    return nsp->Initialized();  // whoever waits does not hold it: he is let go when another channel is chosen
 }
 
 void GlobalChatRepository::Listen()
@@ -163,9 +164,10 @@ void GlobalChatRepository::Listen()
 void GlobalChatRepository::OnDisconnected()
 {
     connectionLost_.OnNext();
+    returning_ = namespace_->OnConnect().SafeSubscribe([this] { reconnected_.OnNext(); });
     reopening_ = clock_->After(untilReopening, [this] {
-        if (line_->IsConnected() && !namespace_->IsConnected())
-            reconnected_.OnNext();
+        if (line_->IsConnected())
+            namespace_->Connect();
     });
 }
 

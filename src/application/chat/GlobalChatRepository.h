@@ -67,7 +67,7 @@ public:
 private:
     /// The one that the player has chosen, as long as it is served; else his language's.
     QString ChooseChannel();
-    Base::Task<> SubscribeForSocketEvents(QString channel);
+    Base::Task<> SubscribeForSocketEvents(const QString& channel);
     void Listen();
     /// The server may close the channel alone; nothing else brings it back then.
     void OnDisconnected();
@@ -82,6 +82,7 @@ private:
     Domain::SocketService::SocketNamespacePtr namespace_;
     Base::CompositeDisposable listeners_;
     Base::Disposable reopening_;
+    Base::Disposable returning_;
 
     Base::Subject<GlobalMessage> messageReceived_;
     Base::Subject<GlobalMessageDeleted> messageDeleted_;

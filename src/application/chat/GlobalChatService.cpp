@@ -17,7 +17,6 @@ using Domain::Core::UserId;
 
 namespace {
 
-constexpr Base::Milliseconds untilNextTry{5000};
 constexpr int clockTolerance = 5000;  ///< milliseconds that the server's clock may be behind what is thought of it
 
 MessageCell CellOf(const Message& message) { return std::make_shared<Base::BehaviorSubject<Message>>(message); }
@@ -51,9 +50,9 @@ GlobalChatService::GlobalChatService(std::shared_ptr<IGlobalChatRepository> repo
       config_(std::move(config)),
       chats_(std::move(chats)),
       time_(time),
-      sending_(std::move(time), [this](const Message& message) {
-          return repository_->SendMessage(message.conversationId, message.data, message.createdAt, message.type);
-      })
+      sending_(time, [this](const Message& message) { return Deliver(message); }),
+      topicsWord_(time->GetClock()),
+      pagesWord_(time->GetClock())
 {
     Own(repository_->MessageReceived().SafeSubscribe([this](const Message& message) { OnMessageReceived(message); }));
     Own(repository_->MessageDeleted().SafeSubscribe(
@@ -61,15 +60,20 @@ GlobalChatService::GlobalChatService(std::shared_ptr<IGlobalChatRepository> repo
     Own(repository_->ConversationReceived().SafeSubscribe(
         [this](const GlobalConversation& topic) { Take(topic, false); }));
     Own(repository_->ConversationDeleted().SafeSubscribe([this](const ConversationId& id) {
-        deletedMeanwhile_.insert(id);
+        topicsWord_.OnChange();
         if (const auto topic = GetConversationById(id))
             Remove(topic);
     }));
-    Own(repository_->ConnectionLost().SafeSubscribe([this] { OnConnectionLost(); }));
-    Own(Base::Merge<Base::Unit>({repository_->Reconnected(), user_->OnRestored()}).SafeSubscribe([this] {
-        if (load_ > 0)
-            Reload().Forget();
+    Own(repository_->ConnectionLost().SafeSubscribe([this] {
+        topicsWord_.OnChange();
+        sending_.OnConnectionLost();
+        MissMessages();
     }));
+    Own(repository_->Reconnected().SafeSubscribe([this] {
+        MissMessages();
+        Renew();
+    }));
+    Own(user_->OnRestored().SafeSubscribe([this] { Renew(); }));
 }
 
 QString GlobalChatService::Channel() const { return chats_->Data().Channel.Value(); }
@@ -86,6 +90,7 @@ GlobalConversationCell GlobalChatService::GetConversationById(const Conversation
 template <class Change>
 void GlobalChatService::Update(const GlobalConversationCell& topic, Change change)
 {
+    topicsWord_.OnChange();
     GlobalConversation value = topic->Value();
     change(value);
     topic->OnNext(std::move(value));
@@ -95,61 +100,28 @@ void GlobalChatService::Update(const GlobalConversationCell& topic, Change chang
 
 Base::Task<> GlobalChatService::GetConversations()
 {
-    const int own = ++load_;
-    loading_ = Load(own);
-    for (int load = 0; load != load_;) {
-        load = load_;
-        const Base::Task<> latest = loading_;
-        try {
-            co_await latest;
-        } catch (const Base::Exception&) {
-            if (load == load_)
-                throw;
-        }
-    }
+    isAskedFor_ = true;
+    topicsWord_.OnChange();  // what is on its way may be another channel's
+    RemoveWhere([this](const GlobalConversation& topic) { return topic.channel != Channel(); });
+    const auto topics = co_await topicsWord_.Ask([this] { return repository_->GetGlobalChatList(); });
+    listedAt_ = time_->GetServerTimeMs();
+    RemoveWhere([&topics](const GlobalConversation& held) {
+        return std::none_of(topics.begin(), topics.end(),
+                            [&held](const GlobalConversation& topic) { return topic.id == held.id; });
+    });
+    for (const GlobalConversation& topic : topics)
+        Take(topic, true);
 }
 
-Base::Task<> GlobalChatService::Load(int load)
+void GlobalChatService::Renew()
 {
-    const std::vector<GlobalConversationCell> held = conversations_.Items();
-    for (const GlobalConversationCell& topic : held) {
-        if (topic->Value().channel != Channel())
-            Remove(topic);
-    }
-    deletedMeanwhile_.clear();
-    const std::vector<GlobalConversation> topics = co_await repository_->GetGlobalChatList();
-    if (load != load_)
-        co_return;
-    const std::vector<GlobalConversationCell> known = conversations_.Items();
-    for (const GlobalConversationCell& topic : known) {
-        const bool isNewer = std::find(held.begin(), held.end(), topic) == held.end();
-        const bool isThere = std::any_of(topics.begin(), topics.end(), [&topic](const GlobalConversation& other) {
-            return other.id == topic->Value().id;
-        });
-        if (!isThere && !isNewer)
-            Remove(topic);
-    }
-    for (const GlobalConversation& topic : topics) {
-        if (!deletedMeanwhile_.contains(topic.id))
-            Take(topic, true);
-    }
+    if (isAskedFor_)
+        topicsWord_.Renew([this] { return Reload(); }).Forget();
 }
 
 Base::Task<> GlobalChatService::Reload()
 {
-    const int reload = ++reload_;
-    for (bool hasLoaded = false; !hasLoaded;) {
-        try {
-            co_await GetConversations();
-            hasLoaded = true;
-        } catch (const Base::Exception& error) {
-            Base::Log::Warning(QStringLiteral("no topics after the connection was lost: ") + error.Message());
-        }
-        if (!hasLoaded)
-            co_await time_->GetClock()->Delay(untilNextTry);
-        if (reload != reload_)
-            co_return;
-    }
+    co_await GetConversations();
     reconnectedWithConversations_.OnNext();
 }
 
@@ -187,6 +159,16 @@ void GlobalChatService::Remove(const GlobalConversationCell& topic)
     windows_.erase(id);
     conversations_.Remove(topic);
     Update(topic, [](GlobalConversation&) {});
+}
+
+template <class Condition>
+void GlobalChatService::RemoveWhere(Condition condition)
+{
+    const std::vector<GlobalConversationCell> held = conversations_.Items();
+    for (const GlobalConversationCell& topic : held) {
+        if (condition(topic->Value()))
+            Remove(topic);
+    }
 }
 
 Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text)
@@ -250,30 +232,32 @@ Base::Task<ConversationId> GlobalChatService::FindCreated(CreateNewGlobalConvers
 
 Base::Task<> GlobalChatService::LikeConversation(ConversationId id)
 {
-    int added = 1;
-    try {
-        co_await repository_->LikeConversation(id);
-    } catch (const Domain::Core::Exceptions::DomainException& refusal) {
-        if (!IsAlreadyDone(refusal))
-            throw;
-        added = 0;  // it has been counted before
-    }
-    if (const auto topic = GetConversationById(id))
-        Update(topic, [added](GlobalConversation& value) { value.likes += added; });
+    return CountLike(id, repository_->LikeConversation(id), 1);
 }
 
 Base::Task<> GlobalChatService::UnlikeConversation(ConversationId id)
 {
-    int removed = 1;
+    return CountLike(id, repository_->UnlikeConversation(id), -1);
+}
+
+Base::Task<> GlobalChatService::CountLike(ConversationId id, Base::Task<> request, int change)
+{
+    const GlobalConversationCell topic = GetConversationById(id);
+    const int before = topic ? topic->Value().likes : 0;
+    bool isDoneNow = true;
     try {
-        co_await repository_->UnlikeConversation(id);
+        co_await request;
     } catch (const Domain::Core::Exceptions::DomainException& refusal) {
         if (!IsAlreadyDone(refusal))
             throw;
-        removed = 0;
+        isDoneNow = false;
     }
-    if (const auto topic = GetConversationById(id))
-        Update(topic, [removed](GlobalConversation& value) { value.likes -= removed; });
+    if (!topic)
+        co_return;
+    if (isDoneNow && topic->Value().likes == before)
+        Update(topic, [change](GlobalConversation& value) { value.likes += change; });
+    else
+        Renew();  // the number that is there may count it already
 }
 
 Base::Task<> GlobalChatService::DeleteConversation(ConversationId id) { return repository_->DeleteConversation(id); }
@@ -331,13 +315,17 @@ Base::Task<bool> GlobalChatService::GetMoreGlobalChatMessages(ConversationId id,
         co_return true;
     const std::shared_ptr<MessageList> messages = topic->Value().messages;
     const std::shared_ptr<Window> window = WindowOf(id);
-    const bool isFirst =
-        oldSortType != sortType || !window->isLoaded || (sortType == SortType::Descending && !window->reachesEnd);
-    std::optional<MessageId> anchor;
-    if (!isFirst)
-        anchor = sortType == SortType::Descending ? messages->OldestId() : window->lastOfPage;
     const int request = ++window->request;
-    Page<Message> page = co_await repository_->GetGlobalChatMessages(id, anchor, 0, 1, sortType);
+    bool isFirst = true;
+    const auto ask = [&] {
+        isFirst =
+            oldSortType != sortType || !window->isLoaded || (sortType == SortType::Descending && !window->reachesEnd);
+        std::optional<MessageId> anchor;
+        if (!isFirst)
+            anchor = sortType == SortType::Descending ? messages->OldestId() : window->lastOfPage;
+        return repository_->GetGlobalChatMessages(id, anchor, 0, 1, sortType);
+    };
+    Page<Message> page = co_await pagesWord_.Ask(ask);
     if (request != window->request)
         throw Base::ApplicationException(QStringLiteral("another page has been asked for meanwhile"));
     std::sort(page.entries.begin(), page.entries.end(), &MessageList::IsBefore);
@@ -406,25 +394,32 @@ void GlobalChatService::File(MessageList& messages, const Message& message)
         sending_.Confirm(MessageCell(*own), *message.id);
 }
 
+bool GlobalChatService::Holds(const GlobalConversation& topic, const std::optional<MessageId>& id)
+{
+    const std::vector<MessageCell>& later = WindowOf(topic.id)->later;
+    return id && (topic.messages->Find(*id) || std::any_of(later.begin(), later.end(), [&id](const MessageCell& held) {
+                      return held->Value().id == id;
+                  }));
+}
+
 bool GlobalChatService::Add(const GlobalConversation& topic, const MessageCell& message)
 {
+    if (Holds(topic, message->Value().id))
+        return false;
     Window& window = *WindowOf(topic.id);
     if (window.reachesEnd)
         return topic.messages->File(message);
-    const auto isSame = [&id = message->Value().id](const MessageCell& other) { return id && other->Value().id == id; };
-    if (std::any_of(window.later.begin(), window.later.end(), isSame))
-        return false;
     window.later.push_back(message);
     return true;
 }
 
-void GlobalChatService::OnConnectionLost()
+void GlobalChatService::MissMessages()
 {
-    sending_.OnConnectionLost();
+    pagesWord_.OnChange();
     for (const GlobalConversationCell& topic : conversations_) {
         Window& window = *WindowOf(topic->Value().id);
         if (!window.isLoaded || !window.reachesEnd)
-            continue;  // pages that are yet to come miss nothing
+            continue;  // the pages that are yet to come will miss nothing
         window.isLoaded = false;
         window.wholeUntil = 0;
         for (const MessageCell& message : *topic->Value().messages) {
@@ -451,25 +446,24 @@ Base::Task<> GlobalChatService::SendTextMessage(ConversationId id, QString text)
     }
     const Base::Milliseconds resendTime(config_->Social().chat.publicChat.timestampTolerance);
     co_await sending_.Send(message, resendTime);
-    OnMessageSent(id);
 }
 
-Base::Task<> GlobalChatService::ResendTextMessage(MessageCell message)
-{
-    const bool isSent = co_await sending_.Resend(message);
-    if (isSent)
-        OnMessageSent(message->Value().conversationId);
-}
+Base::Task<> GlobalChatService::ResendTextMessage(MessageCell message) { co_await sending_.Resend(message); }
 
-void GlobalChatService::OnMessageSent(const ConversationId& id)
+Base::Task<MessageId> GlobalChatService::Deliver(Message message)
 {
-    subscribedConversations_.insert(id);
-    if (const auto topic = GetConversationById(id))
-        Update(topic, [](GlobalConversation& value) { ++value.messagesCount; });
+    const MessageId id =
+        co_await repository_->SendMessage(message.conversationId, message.data, message.createdAt, message.type);
+    subscribedConversations_.insert(message.conversationId);
+    const GlobalConversationCell topic = GetConversationById(message.conversationId);
+    if (topic && !Holds(topic->Value(), id))  // else the server has told of it first
+        Count(topic, message);
+    co_return id;
 }
 
 void GlobalChatService::OnMessageReceived(const Message& message)
 {
+    topicsWord_.OnChange();
     const GlobalConversationCell topic = GetConversationById(message.conversationId);
     if (!topic)
         return;
@@ -477,15 +471,23 @@ void GlobalChatService::OnMessageReceived(const Message& message)
     const bool isText = message.type == MessageType::Text;
     if (isOwn)
         subscribedConversations_.insert(message.conversationId);  // from wherever he has written
-    if (isOwn && isText && sending_.Recognise(*topic->Value().messages, message))
+    const bool hasArrived = isOwn && isText && sending_.Recognise(*topic->Value().messages, message);
+    if (!hasArrived && !Add(topic->Value(), CellOf(message)))
         return;
-    if (!Add(topic->Value(), CellOf(message)))
-        return;
-    if (!isText) {
+    if (isText)
+        Count(topic, message);
+    else
         AddKicked(topic, message.data.kickedUserId);
+}
+
+void GlobalChatService::Count(const GlobalConversationCell& topic, const Message& message)
+{
+    if (message.createdAt <= listedAt_) {
+        Renew();  // it is late: the topics may count it already
         return;
     }
-    const bool isNews = !isOwn && IsSubscribedToConversation(message.conversationId);
+    const bool isNews =
+        message.senderId != user_->CurrentUserId() && IsSubscribedToConversation(message.conversationId);
     Update(topic, [isNews](GlobalConversation& value) {
         ++value.messagesCount;
         value.unread += isNews ? 1 : 0;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "application/chat/MessageSending.h"
+#include "application/utils/LastWord.h"
 #include "base/reactive/ReactiveProperty.h"
 #include "domain/chat/IGlobalChatRepository.h"
 #include "domain/chat/IGlobalChatService.h"
@@ -75,28 +76,35 @@ private:
 
     /// No answer is no refusal: everybody may be reading the new topic.
     Base::Task<ConversationId> FindCreated(Domain::Chat::CreateNewGlobalConversationRequest request);
-    Base::Task<> Load(int load);
-    /// After a lost connection, until it succeeds.
+    /// After a lost connection, or when it is not known what the numbers count.
+    void Renew();
     Base::Task<> Reload();
     void Take(const GlobalConversation& topic, bool isWhole);
     /// The server may not have heard what the player has read: then it is told again.
     int UnreadOf(const GlobalConversation& fromServer);
     void Remove(const GlobalConversationCell& topic);
+    template <class Condition>
+    void RemoveWhere(Condition condition);
     template <class Change>
     void Update(const GlobalConversationCell& topic, Change change);
+
+    Base::Task<> CountLike(ConversationId id, Base::Task<> request, int change);
 
     std::shared_ptr<Window> WindowOf(const ConversationId& id);
     /// Its messages from the oldest on.
     void TakePage(Window& window, MessageList& messages, const std::vector<Message>& page, SortType sortType,
                   bool isFirst, bool isLast);
     void File(MessageList& messages, const Message& message);
+    bool Holds(const GlobalConversation& topic, const std::optional<MessageId>& id);
     /// Answers whether it is new.
     bool Add(const GlobalConversation& topic, const MessageCell& message);
+    /// The pages that are there, and those on their way, may lack what is said without a connection.
+    void MissMessages();
 
-    void OnConnectionLost();
+    Base::Task<MessageId> Deliver(Message message);
     void OnMessageReceived(const Message& message);
     void OnMessageDeleted(const ConversationId& id, const MessageId& messageId);
-    void OnMessageSent(const ConversationId& id);
+    void Count(const GlobalConversationCell& topic, const Message& message);
     void AddKicked(const GlobalConversationCell& topic, const QString& userId);
     /// The player is told only of topics in which he takes part.
     bool IsSubscribedToConversation(const ConversationId& id) const;
@@ -107,15 +115,15 @@ private:
     std::shared_ptr<Domain::PersistentData::ChatsPersistentRepository> chats_;
     std::shared_ptr<Domain::Utils::TimeService> time_;
     MessageSending sending_;
+    Utils::LastWord topicsWord_;
+    Utils::LastWord pagesWord_;  ///< what is said joins a page; only a lost connection overtakes it
 
     Base::ReactiveCollection<GlobalConversationCell> conversations_;
     std::map<ConversationId, std::shared_ptr<Window>> windows_;
     std::set<ConversationId> subscribedConversations_;
-    std::set<ConversationId> deletedMeanwhile_;   ///< the topics on their way may still name them
     std::map<ConversationId, int> readMessages_;  ///< how many there were when the player read them
-    int load_ = 0;
-    Base::Task<> loading_ = Base::CompletedTask();
-    int reload_ = 0;
+    bool isAskedFor_ = false;
+    qint64 listedAt_ = 0;  ///< the topics' numbers may count whatever was written until then
 
     Base::ReactiveProperty<int> unread_;  ///< topics, not messages
     Base::Subject<ConversationId> conversationDeleted_;
