@@ -26,6 +26,7 @@ using Domain::Core::UserId;
 using Domain::Notifications::INotificationsRepository;
 using Domain::Notifications::Notification;
 using Domain::Social::Friends::IFriendsRepository;
+using Domain::Social::Models::FriendProfileModel;
 using Domain::Users::ICurrentUserDataRepository;
 
 namespace {
@@ -106,10 +107,7 @@ struct Books {
 /// The server's answers, past every trouble of the line.
 class Server {
 public:
-    explicit Server(LobbyEvening& evening)
-        : backend_(evening.backend), token_(backend_.accounts.SignIn(*evening.account))
-    {
-    }
+    explicit Server(LobbyEvening& evening) : evening_(evening) {}
 
     Base::Json Ask(const QString& path, const QString& query = {})
     {
@@ -117,13 +115,7 @@ public:
         request.method = "GET";
         request.path = path;
         request.query = QUrlQuery(query);
-        request.headers["authorization"] = token_.toLatin1();
-        Base::Json answer;
-        backend_.Handle(request, [&](const Standin::HttpResponse& response) {
-            EXPECT_EQ(response.status, 200) << path.toStdString();
-            answer = Base::ParseJson(response.body).Get();
-        });
-        return answer;
+        return Base::ParseJson(evening_.backend.routes.Answer(request, evening_.account).body).Get();
     }
     template <class T>
     std::vector<T> AskForList(const QString& path, const char* name, const QString& query = {})
@@ -132,8 +124,7 @@ public:
     }
 
 private:
-    Standin::Backend& backend_;
-    QString token_;
+    LobbyEvening& evening_;
 };
 
 void WriteMessages(Books& books, Server& server, const QString& path)
@@ -171,8 +162,8 @@ Books BooksOfServer(LobbyEvening& evening)
         books.Write(entry);
     books.WriteCount("unread in the inbox",
                      std::count_if(inbox.begin(), inbox.end(), [](const Notification& entry) { return !entry.read; }));
-    for (const auto& card : server.Ask(QStringLiteral("/social/friends/inGame/list"))["friends"])
-        books.WriteFriend(QString::fromStdString(card["id"].get<std::string>()));
+    for (const auto& card : server.AskForList<FriendProfileModel>(QStringLiteral("/social/friends/inGame/list"), "friends"))
+        books.WriteFriend(card.id);
     const QString gallery = QStringLiteral("/social/gallery/%1/list").arg(evening.account->id);
     for (const GalleryImage& photo : server.AskForList<GalleryImage>(gallery, "photos"))
         books.Write(photo);

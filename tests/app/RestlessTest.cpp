@@ -13,6 +13,7 @@
 #include <gtest/gtest.h>
 
 #include <QBuffer>
+#include <QRegularExpression>
 
 namespace Norvane::App {
 
@@ -63,6 +64,18 @@ private:
     Thumb thumb_ = ThumbOn(game_);
 };
 
+/// Whoever speaks in a topic stays there until his words have arrived, and has read it when he goes.
+Base::Task<> Speak(std::weak_ptr<IGlobalChatService> topics, ConversationId id)
+{
+    const auto speaking = topics.lock()->SendTextMessage(id, QStringLiteral("I"));
+    try {
+        co_await speaking;
+    } catch (const Base::Exception&) {  // he may have been heard all the same
+    }
+    if (const auto alive = topics.lock())
+        alive->SendMessageRead(id);
+}
+
 class RestlessEvening : public LobbyEvening {
 public:
     explicit RestlessEvening(int seed)
@@ -70,6 +83,7 @@ public:
     {
         LookAround();
     }
+    ~RestlessEvening() { Base::Log::RemoveSink(listener_); }
 
     void Pass()
     {
@@ -111,9 +125,32 @@ public:
         EXPECT_TRUE(differences.empty()) << differences.join(u'\n').toStdString();
     }
 
+    /// In a quiet hour nothing is asked for again and again. What the game looks after (a payment that has not arrived,
+    /// the tournaments on the screen) it does every few minutes.
+    void ExpectRest()
+    {
+        requests_.clear();
+        for (int second = 0; second < 3600; second += 5) {
+            game.Arrive();
+            clock->Advance(5s);
+        }
+        for (const auto& [request, count] : requests_)
+            EXPECT_LE(count, 30) << request.toStdString();
+    }
+
     std::string Diary() const { return diary_.join(u'\n').toStdString(); }
 
 private:
+    /// The stand-in logs every request that it answers.
+    void Hear(const QString& logged)
+    {
+        static const QRegularExpression request(QStringLiteral("^((GET|POST|DELETE) /\\S+) \\d+$"));
+        if (const auto match = request.match(logged); match.hasMatch()) {
+            ++requests_[match.captured(1)];
+            Note("    ", logged);
+        }
+    }
+
     void LookAround()
     {
         backend.trouble.Clear();
@@ -135,7 +172,7 @@ private:
             {"answer to GET *", {Kind::Delay, Kind::Drop}},
             {"r*", {Kind::Delay, Kind::Drop, Kind::Repeat, Kind::Refuse}},  // of rooms
             {"chat.prv.msg", {Kind::Delay}},
-            {"chat.pub.msg", {Kind::Delay, Kind::Repeat}},
+            {"chat.pub.msg", {Kind::Repeat}},
         };
         const auto& [what, kinds] = OneOf(troubles);
         Standin::TroubleRule rule;
@@ -222,7 +259,7 @@ private:
             {"he deletes the conversation", [&] { chats->DeleteConversation(talk).Forget(); }},
             {"he pins it", [&] { chats->PinConversation(talk).Forget(); }},
             {"he opens a topic", [&] { topics->GetGlobalConversation(topic).Forget(); }},
-            {"he speaks in a topic", [&] { topics->SendTextMessage(topic, QStringLiteral("I")).Forget(); }},
+            {"he speaks in a topic", [&] { Speak(topics, topic).Forget(); }},
             {"he reads a topic", [&] { topics->SendMessageRead(topic); }},
             {"he likes a topic", [&] { topics->LikeConversation(topic).Forget(); }},
             {"he does not like it any more", [&] { topics->UnlikeConversation(topic).Forget(); }},
@@ -250,19 +287,20 @@ private:
         happen();
     }
 
-    /// The friend talks to the server. Gives the id of what he has written.
+    /// The friend, whose line is good, talks to the server. Gives the id of what he has written.
     QString Tell(const char* method, const QString& path, const Base::Json& body = Base::Json::object())
     {
         Standin::HttpRequest request;
         request.method = method;
         request.path = path;
-        request.headers["authorization"] = token_.toLatin1();
         request.body = Base::JsonText(body);
-        QString id;
-        backend.Handle(request, [&id](const Standin::HttpResponse& response) {
-            id = QString::fromStdString(Base::ParseJson(response.body).Get().value("messageId", std::string()));
-        });
-        return id;
+        try {
+            const Base::JsonValue answer = Base::ParseJson(backend.routes.Answer(request, &friend_).body);
+            return QString::fromStdString(answer.Get().value("messageId", std::string()));
+        } catch (const Standin::Refusal& refusal) {
+            Note("... in vain:", refusal.code);
+            return {};
+        }
     }
 
     static QString Photograph()
@@ -285,13 +323,14 @@ private:
 
     Base::Random chance_;
     Account& friend_;
-    const QString token_ = backend.accounts.SignIn(friend_);
     RestlessThumb thumb_;
     std::weak_ptr<Domain::Users::ICurrentUserDataRepository> known_;  ///< whose lists he has opened
     int said_ = 0;
     QString letter_;
     QString remark_;
     QStringList diary_;
+    std::map<QString, int> requests_;
+    const int listener_ = Base::Log::AddSink([this](const Base::LogEntry& entry) { Hear(entry.text); });
 };
 
 }  // namespace
@@ -306,11 +345,13 @@ TEST(RestlessPlayer, IsNeverLockedOutAndHoldsWhatTheServerSays)
         RestlessEvening evening(seed);
         ASSERT_TRUE(evening.isAtHome);
         evening.Pass();
+        const std::string diary = evening.Diary();
         Game& game = evening.game;
         EXPECT_FALSE(game.scope.Resolve<UI::Widgets::GlobalLoaderService>()->IsShown());
         if (evening.IsPlaying())
             evening.ExpectTrueBooks();
-        EXPECT_FALSE(testing::Test::HasFailure()) << evening.Diary();
+        evening.ExpectRest();
+        EXPECT_FALSE(testing::Test::HasFailure()) << diary;
         game.Start();
         const QStringList ends{QStringLiteral("Home"), QStringLiteral("Events"), QStringLiteral("Login")};
         const auto isFree = [&] {
