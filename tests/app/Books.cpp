@@ -20,9 +20,9 @@ using Domain::Bonuses::IBonusesRepository;
 using Domain::Challenges::Challenge;
 using Domain::Challenges::ChallengeCategory;
 using Domain::Challenges::IChallengesRepository;
+using Domain::Core::UserId;
 using Domain::Gallery::GalleryImage;
 using Domain::Gallery::IGalleryRepository;
-using Domain::Core::UserId;
 using Domain::Notifications::INotificationsRepository;
 using Domain::Notifications::Notification;
 using Domain::Social::Friends::IFriendsRepository;
@@ -59,8 +59,8 @@ struct Books {
         for (const char* fact :
              {"/adminBonus/isReady", "/socialProgressive/custom/currentStep",
               "/progressiveRewardedVideos/currentProgress", "/cashback/custom/accumulatedAmount",
-              "/videoShopChips/requirements/limit", "/videoDeltaBanner/requirements/limit",
-              "/stampCard/stampCardModel", "/registrationAdventBonus/registrationAdventBonusModel/daysCollected"}) {
+              "/videoShopChips/requirements/limit", "/videoDeltaBanner/requirements/limit", "/stampCard/stampCardModel",
+              "/registrationAdventBonus/registrationAdventBonusModel/daysCollected"}) {
             const Base::Json::json_pointer place(fact);
             const Base::Json value = bonuses.contains(place) ? bonuses[place] : Base::Json();
             lines << QStringLiteral("bonus %1: %2").arg(QLatin1String(fact), QString::fromStdString(value.dump()));
@@ -95,8 +95,8 @@ struct Books {
     {
         const bool isDeleted = message.status == MessageStatus::Deleted;
         lines << QStringLiteral("chat %1: %2 (%3)")
-                     .arg(message.conversationId.ToString(),
-                          isDeleted ? QStringLiteral("deleted") : message.data.body, message.id->ToString());
+                     .arg(message.conversationId.ToString(), isDeleted ? QStringLiteral("deleted") : message.data.body,
+                          message.id->ToString());
     }
     void WriteCount(const char* what, qsizetype count)
     {
@@ -162,7 +162,8 @@ Books BooksOfServer(LobbyEvening& evening)
         books.Write(entry);
     books.WriteCount("unread in the inbox",
                      std::count_if(inbox.begin(), inbox.end(), [](const Notification& entry) { return !entry.read; }));
-    for (const auto& card : server.AskForList<FriendProfileModel>(QStringLiteral("/social/friends/inGame/list"), "friends"))
+    for (const auto& card :
+         server.AskForList<FriendProfileModel>(QStringLiteral("/social/friends/inGame/list"), "friends"))
         books.WriteFriend(card.id);
     const QString gallery = QStringLiteral("/social/gallery/%1/list").arg(evening.account->id);
     for (const GalleryImage& photo : server.AskForList<GalleryImage>(gallery, "photos"))
@@ -237,8 +238,8 @@ Books BooksOfGame(Game& game)
     books.WriteAvatar(Now(user->Profile()).avatar);
     books.WriteBonuses(Base::WriteJson(Now(game.Get<IBonusesRepository>()->Bonuses())));
     const auto missions = game.Get<IChallengesRepository>();
-    for (const auto& list :
-         {missions->GetDailyChallenges(false), missions->GetWeeklyChallenges(false), missions->GetMyAchievements(false)}) {
+    for (const auto& list : {missions->GetDailyChallenges(false), missions->GetWeeklyChallenges(false),
+                             missions->GetMyAchievements(false)}) {
         for (const Challenge& mission : Now(list))
             books.Write(mission);
     }

@@ -5,14 +5,15 @@
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/chat/IPrivateChatService.h"
 #include "domain/gallery/IGalleryRepository.h"
+#include "domain/gallery/UploadPhotoUseCase.h"
 #include "domain/notifications/INotificationsRepository.h"
 #include "domain/social/friends/IFriendsRepository.h"
+#include "support/OnePhoto.h"
 #include "ui/widgets/buttons/ButtonExt.h"
 #include "ui/widgets/loaders/GlobalLoaderService.h"
 
 #include <gtest/gtest.h>
 
-#include <QBuffer>
 #include <QRegularExpression>
 
 namespace Norvane::App {
@@ -20,6 +21,8 @@ namespace Norvane::App {
 using namespace Domain::Chat;
 using Domain::Core::UserId;
 using Domain::Gallery::IGalleryRepository;
+using Domain::Gallery::PhotoTarget;
+using Domain::Gallery::UploadPhotoUseCase;
 using Domain::Social::Friends::IFriendsRepository;
 using Standin::Account;
 using Standin::Deed;
@@ -76,11 +79,21 @@ Base::Task<> Speak(std::weak_ptr<IGlobalChatService> topics, ConversationId id)
         alive->SendMessageRead(id);
 }
 
+Phone PhoneWith(const std::shared_ptr<OnePhoto>& photo)
+{
+    return {.install = [photo](Base::Scope& scope) { scope.BindInstance<Domain::Services::IPhotoPicker>(photo); }};
+}
+
 class RestlessEvening : public LobbyEvening {
 public:
-    explicit RestlessEvening(int seed)
-        : LobbyEvening({.welcomesPlayers = true}), chance_(seed), friend_(backend.accounts.Create()), thumb_(game, seed)
+    explicit RestlessEvening(int seed, const std::shared_ptr<OnePhoto>& photo = std::make_shared<OnePhoto>())
+        : LobbyEvening({.welcomesPlayers = true}, PhoneWith(photo)),
+          chance_(seed),
+          friend_(backend.accounts.Create()),
+          thumb_(game, seed)
     {
+        photo->file = folder.filePath(QStringLiteral("photo.jpg"));
+        QImage(16, 12, QImage::Format_RGB32).save(photo->file);
         LookAround();
     }
     ~RestlessEvening() { Base::Log::RemoveSink(listener_); }
@@ -184,6 +197,29 @@ private:
         Note(what, Base::EnumUtils::EnumToString(rule.kind));
         if (chance_.Next(4) == 0)
             Cut();
+        if (IsPlaying() && chance_.Next(4) == 0)
+            DisturbTheRepair();
+    }
+    /// The line breaks again while what was missed is still on its way, and much happens in between.
+    void DisturbTheRepair()
+    {
+        for (int breaks = 0; breaks < 2; ++breaks) {
+            Cut();
+            backend.trouble.Add({.what = QStringLiteral("answer to GET *"), .times = 3, .ms = chance_.Next(6000)});
+            for (int event = 0; event < 3; ++event) {
+                Wait(Base::Milliseconds(chance_.Next(2000)));
+                if (IsPlaying())
+                    chance_.Next(2) == 0 ? Win() : Happen();
+            }
+        }
+    }
+    void Win()
+    {
+        Note("he has won");
+        backend.deeds.OnNext({*account, Deed::Kind::WinGame, 1, QStringLiteral("classic"), {}});
+        backend.deeds.OnNext({*account, Deed::Kind::WinChips, 500, {}, {}});
+        backend.ledger.AddChips(*account, 500);
+        backend.ledger.AddXp(*account, 20);
     }
     void Cut()
     {
@@ -198,15 +234,20 @@ private:
         const auto topics = game.Get<IGlobalChatService>();
         const auto friends = game.Get<IFriendsRepository>();
         const auto gallery = game.Get<IGalleryRepository>();
-        const auto user = game.Get<Domain::Users::ICurrentUserDataRepository>();
         const UserId other(friend_.id);
         const ConversationId talk = GenerateConversationId(UserId(account->id), other);
-        const auto newest = [&]() -> std::optional<MessageId> {
+        const auto newestOf = [&](const UserId& sender) {
+            std::optional<MessageId> newest;
             for (const auto& chat : chats->Conversations()) {
-                if (chat->Value().id == talk)
-                    return chat->Value().messages->NewestId();
+                for (const MessageCell& message : *chat->Value().messages) {
+                    if (chat->Value().id == talk && message->Value().senderId == sender && message->Value().id)
+                        newest = message->Value().id;
+                }
             }
-            return std::nullopt;
+            return newest;
+        };
+        const auto choosePhoto = [this](PhotoTarget target) {
+            game.Get<UploadPhotoUseCase>()->Execute({Domain::Services::PhotoSource::Library, target}).Forget();
         };
         const Base::Json words{{"data", {{"body", QString::number(++said_).toStdString()}}},
                                {"timestamp", clock->DeviceTimeMs()}};
@@ -237,23 +278,16 @@ private:
             {"somebody likes him", [&] { visit("like"); }},
             {"somebody gives him chips", [&] { visit("gift"); }},
             {"the house gives a present", [&] { Tell("POST", QStringLiteral("/standin/present"), himself); }},
-            {"he has won",
-             [&] {
-                 backend.deeds.OnNext({*account, Deed::Kind::WinGame, 1, QStringLiteral("classic"), {}});
-                 backend.deeds.OnNext({*account, Deed::Kind::WinChips, 500, {}, {}});
-                 backend.ledger.AddChips(*account, 500);
-                 backend.ledger.AddXp(*account, 20);
-             }},
             {"he writes to a friend", [&] { chats->SendTextMessage(other, QStringLiteral("I")).Forget(); }},
             {"he reads that",
              [&] {
                  chats->GetConversationWithUser(other).Forget();
-                 if (const auto last = newest())
+                 if (const auto last = newestOf(other))
                      chats->SendMessageRead(talk, *last);
              }},
-            {"he takes it back",
+            {"he takes back what he has written",
              [&] {
-                 if (const auto last = newest())
+                 if (const auto last = newestOf(UserId(account->id)))
                      chats->DeleteMessage(*last, talk).Forget();
              }},
             {"he deletes the conversation", [&] { chats->DeleteConversation(talk).Forget(); }},
@@ -264,11 +298,10 @@ private:
             {"he likes a topic", [&] { topics->LikeConversation(topic).Forget(); }},
             {"he does not like it any more", [&] { topics->UnlikeConversation(topic).Forget(); }},
             {"he invites a friend", [&] { friends->InviteFriend(friend_.id).Forget(); }},
-            {"he accepts a friend",
-             [&] { friends->AcceptFriendRequest(friend_.profile.ToSimpleProfile()).Forget(); }},
+            {"he accepts a friend", [&] { friends->AcceptFriendRequest(friend_.profile.ToSimpleProfile()).Forget(); }},
             {"he ends a friendship", [&] { friends->Unfriend(friend_.profile.ToSimpleProfile()).Forget(); }},
-            {"he has a new picture", [&] { user->UpdateAvatar(Photograph()).Forget(); }},
-            {"he uploads a photo", [&] { gallery->UploadImage(Photograph()).Forget(); }},
+            {"he has a new picture", [&] { choosePhoto(PhotoTarget::Avatar); }},
+            {"he uploads a photo", [&] { choosePhoto(PhotoTarget::Gallery); }},
             {"he looks at his photos", [&] { gallery->GetGallery(account->id).Forget(); }},
             {"a photo becomes his picture",
              [&] {
@@ -303,14 +336,6 @@ private:
         }
     }
 
-    static QString Photograph()
-    {
-        QBuffer jpeg;
-        jpeg.open(QIODevice::WriteOnly);
-        QImage(16, 12, QImage::Format_RGB32).save(&jpeg, "JPEG");
-        return QStringLiteral("data:image/jpeg;base64,") + QString::fromLatin1(jpeg.data().toBase64());
-    }
-
     template <class T>
     const T& OneOf(const std::vector<T>& list)
     {
@@ -318,7 +343,9 @@ private:
     }
     void Note(const char* what, const QString& how = {})
     {
-        diary_ << QStringLiteral("%1 s: %2 %3").arg(clock->Now().count() / 1000.0, 0, 'f', 1).arg(QLatin1String(what), how);
+        diary_ << QStringLiteral("%1 s: %2 %3")
+                      .arg(clock->Now().count() / 1000.0, 0, 'f', 1)
+                      .arg(QLatin1String(what), how);
     }
 
     Base::Random chance_;
