@@ -2,6 +2,7 @@
 
 #include "application/chat/MessageRecords.h"
 #include "domain/bonuses/IBonusesRepository.h"
+#include "domain/bonuses/IStampCardRepository.h"
 #include "domain/challenges/IChallengesRepository.h"
 #include "domain/chat/IGlobalChatService.h"
 #include "domain/chat/IPrivateChatService.h"
@@ -17,6 +18,8 @@ namespace Norvane::App {
 
 using namespace Domain::Chat;
 using Domain::Bonuses::IBonusesRepository;
+using Domain::Bonuses::IStampCardRepository;
+using Domain::Bonuses::StampCard;
 using Domain::Challenges::Challenge;
 using Domain::Challenges::ChallengeCategory;
 using Domain::Challenges::IChallengesRepository;
@@ -56,15 +59,18 @@ struct Books {
     void WriteAvatar(const QString& name) { lines << QStringLiteral("avatar ") + name; }
     void WriteBonuses(const Base::Json& bonuses)
     {
-        for (const char* fact :
-             {"/adminBonus/isReady", "/socialProgressive/custom/currentStep",
-              "/progressiveRewardedVideos/currentProgress", "/cashback/custom/accumulatedAmount",
-              "/videoShopChips/requirements/limit", "/videoDeltaBanner/requirements/limit", "/stampCard/stampCardModel",
-              "/registrationAdventBonus/registrationAdventBonusModel/daysCollected"}) {
+        for (const char* fact : {"/adminBonus/isReady", "/socialProgressive/custom/currentStep",
+                                 "/progressiveRewardedVideos/currentProgress", "/cashback/custom/accumulatedAmount",
+                                 "/videoShopChips/requirements/limit", "/videoDeltaBanner/requirements/limit",
+                                 "/registrationAdventBonus/registrationAdventBonusModel/daysCollected"}) {
             const Base::Json::json_pointer place(fact);
             const Base::Json value = bonuses.contains(place) ? bonuses[place] : Base::Json();
             lines << QStringLiteral("bonus %1: %2").arg(QLatin1String(fact), QString::fromStdString(value.dump()));
         }
+    }
+    void Write(const StampCard& card)
+    {
+        WriteCount("stamps", card.stampCardModel ? card.stampCardModel->collectedStamps : 0);
     }
     void Write(const Challenge& mission)
     {
@@ -153,6 +159,7 @@ Books BooksOfServer(LobbyEvening& evening)
     books.Write(Base::FromJson<Domain::Profile::XP>(user["xp"]));
     books.WriteAvatar(evening.account->profile.avatar);
     books.WriteBonuses(user["bonuses"]);
+    books.Write(Base::FromJson<StampCard>(user["bonuses"]["stampCard"]));
     for (const auto& category : server.AskForList<ChallengeCategory>(QStringLiteral("/challenges"), "categories")) {
         for (const Challenge& mission : category.challenges)
             books.Write(mission);
@@ -237,6 +244,7 @@ Books BooksOfGame(Game& game)
     books.Write(Now(user->Xp()));
     books.WriteAvatar(Now(user->Profile()).avatar);
     books.WriteBonuses(Base::WriteJson(Now(game.Get<IBonusesRepository>()->Bonuses())));
+    books.Write(Now(game.Get<IStampCardRepository>()->GetStampCard()));
     const auto missions = game.Get<IChallengesRepository>();
     for (const auto& list : {missions->GetDailyChallenges(false), missions->GetWeeklyChallenges(false),
                              missions->GetMyAchievements(false)}) {

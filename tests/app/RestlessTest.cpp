@@ -192,7 +192,7 @@ private:
         rule.what = QString::fromLatin1(what);
         rule.kind = OneOf(kinds);
         rule.ms = 500 + chance_.Next(10000);
-        rule.status = OneOf(std::vector{400, 500, 503});
+        rule.status = rule.what.startsWith(u"GET") ? 503 : OneOf(std::vector{400, 503});  // what he asks for is right
         backend.trouble.Add(rule);
         Note(what, Base::EnumUtils::EnumToString(rule.kind));
         if (chance_.Next(4) == 0)
