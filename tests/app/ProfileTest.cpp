@@ -6,35 +6,23 @@
 #include "domain/gallery/UploadPhotoUseCase.h"
 #include "domain/membership/IMembershipRepository.h"
 #include "domain/profile/UpdateSettingsCommand.h"
-#include "domain/services/IPhotoPicker.h"
 #include "screens/match/LevelUpAnimation.h"
 #include "screens/profile/AchievementItem.h"
 #include "screens/profile/EditUsernameView.h"
 #include "screens/profile/MyProfileView.h"
 #include "screens/profile/ProfilePlaces.h"
+#include "support/OnePhoto.h"
 
 #include <QtTest/qtesttouch.h>
 #include <gtest/gtest.h>
 
 namespace Norvane::App {
 
-using Domain::Services::PhotoPermission;
-using Domain::Services::PhotoSource;
 using Domain::Users::ICurrentUserDataRepository;
 using Standin::TroubleRule;
 using UI::Profile::MyProfileView;
 
 namespace {
-
-struct OnePhoto : Domain::Services::IPhotoPicker {
-    bool Has(PhotoSource) const override { return true; }
-    PhotoPermission CheckPermission(PhotoSource) const override { return PhotoPermission::Granted; }
-    Base::Task<bool> RequestPermission(PhotoSource) override { return Base::CompletedTask(true); }
-    void OpenSettings() override {}
-    Base::Task<QString> Pick(PhotoSource) override { return Base::CompletedTask(file); }
-
-    QString file;
-};
 
 struct OwnProfile : testing::Test {
     void Trouble(const char* what, TroubleRule::Kind kind, int ms = 0)
