@@ -244,9 +244,7 @@ TEST_F(OwnProfile, ShowsThePhotosThatTheServerHas)
     image.fill(Qt::red);
     ASSERT_TRUE(image.save(photos->file));
     const auto gallery = [&] { return evening.game.Get<Domain::Gallery::IGalleryRepository>(); };
-    const auto upload = [&] {
-        return evening.game.Get<Domain::Gallery::UploadPhotoUseCase>()->Execute({PhotoSource::Library});
-    };
+    const auto upload = [&] { return evening.game.Get<Domain::Gallery::UploadPhotoUseCase>()->Execute({}); };
     const auto load = [&] { evening.Await(gallery()->GetGallery(evening.account->id)); };
     const auto shown = [&] {
         QStringList list;
@@ -280,6 +278,7 @@ TEST_F(OwnProfile, ShowsThePhotosThatTheServerHas)
     for (const auto& [name, happen] : events) {
         SCOPED_TRACE(name);
         happen();
+        evening.Wait(1s);
         const std::string before = shown();
         load();
         EXPECT_EQ(before, shown());

@@ -251,6 +251,9 @@ Base::Task<> GlobalChatService::CountLike(ConversationId id, Base::Task<> reques
         if (!IsAlreadyDone(refusal))
             throw;
         isDoneNow = false;
+    } catch (const Base::ConnectionException&) {
+        Renew();  // it may count all the same
+        throw;
     }
     if (!topic)
         co_return;

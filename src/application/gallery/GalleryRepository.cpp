@@ -79,14 +79,15 @@ Base::Task<> GalleryRepository::DeleteImage(QString imageId)
 
 Base::Task<> GalleryRepository::SetImageAsAvatar(QString imageId)
 {
+    // Whatever comes of it, the list tells which photo it is.
+    const Base::Finally end(*this, [this] {
+        if (ownImages_.Value())
+            lastWord_.Renew([this] { return LoadOwn(); }).Forget();
+    });
     co_await repository_->Post(QStringLiteral("/social/gallery/photo/avatar/") + Escape(imageId));
-    lastWord_.OnChange();
-    if (!ownImages_.Value())
-        co_return;
-    for (const GalleryImagePtr& photo : *ownImages_.Value())
-        photo->isAvatar = photo->id == imageId;
-    ownImages_.SetValueAndForceNotify(ownImages_.Value());
 }
+
+Base::Task<> GalleryRepository::LoadOwn() { co_await GetGallery(user_->UserId()); }
 
 Base::Task<> GalleryRepository::LikeImage(QString userId, QString imageId)
 {

@@ -34,6 +34,8 @@ public:
     Base::Task<> ReportImage(QString userId, QString imageId) override;
 
 private:
+    Base::Task<> LoadOwn();
+
     std::shared_ptr<BestHttp::BestHttpRepository> repository_;
     std::shared_ptr<Domain::Users::ICurrentUserDataRepository> user_;
     Base::ReactiveProperty<std::optional<GalleryImages>> ownImages_;  ///< none until they are known

@@ -88,8 +88,15 @@ Base::Task<> UploadPhotoUseCase::Upload(QString text, PhotoTarget target)
         co_return;
     }
     const Profile::UpdateAvatarCommand newAvatar{text};
-    co_await updateAvatar_->Execute(newAvatar);
-    co_await ReloadGallery();  // another photo may have been his avatar
+    std::exception_ptr failure;
+    try {
+        co_await updateAvatar_->Execute(newAvatar);
+    } catch (const Base::Exception&) {
+        failure = std::current_exception();
+    }
+    co_await ReloadGallery();  // another photo may have been his avatar, and no answer is no refusal
+    if (failure)
+        std::rethrow_exception(failure);
 }
 
 Base::Task<> UploadPhotoUseCase::AddToGallery(QString text)
