@@ -41,8 +41,7 @@ Correspondence LettersFrom(LobbyEvening& evening, const UserId& other, int count
     talk.id = GenerateConversationId(UserId(evening.account->id), other).ToString();
     talk.otherId = other.ToString();
     for (int number = 0; number < count; ++number) {
-        const MessageId id(QUuid(static_cast<uint>(number) + 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0));
-        talk.letters.push_back({id.ToString(),
+        talk.letters.push_back({QUuid::createUuid().toString(QUuid::WithoutBraces),
                                 talk.id,
                                 talk.otherId,
                                 evening.account->id,
@@ -52,12 +51,12 @@ Correspondence LettersFrom(LobbyEvening& evening, const UserId& other, int count
     return talk;
 }
 
-Account& NeighbourWhoIs(LobbyEvening& evening, bool isOnline)
+/// Somebody who never comes, and so never answers.
+Account& SomebodyAway(LobbyEvening& evening)
 {
-    int number = 0;
-    while (evening.backend.IsOnline(evening.Neighbour(number)) != isOnline)
-        ++number;
-    return evening.Neighbour(number);
+    Account& away = evening.Neighbour();
+    away.isNeighbour = false;  // neighbours have their hours
+    return away;
 }
 
 std::vector<QString> TextsOf(const MessageList& messages)
@@ -81,7 +80,7 @@ UI::Chat::PrivateChatView& OpenChat(LobbyEvening& evening, const UserId& other, 
 TEST(PrivateChat, IsAnsweredByThoseWhoAreThere)
 {
     LobbyEvening evening;
-    Account& neighbour = NeighbourWhoIs(evening, true);
+    const Account& neighbour = evening.backend.town.Meet(*evening.account);
     KeepLetters(evening, *evening.account, {});
     const auto chat = evening.game.Get<IPrivateChatService>();
     auto& screen = OpenChat(evening, UserId(neighbour.id), true);
@@ -107,7 +106,7 @@ TEST(PrivateChat, IsAnsweredByThoseWhoAreThere)
 TEST(PrivateChat, IsForFriendsAndVipsUntilSomebodyHasSaidSomething)
 {
     LobbyEvening evening;
-    Account& neighbour = NeighbourWhoIs(evening, false);
+    const Account& neighbour = SomebodyAway(evening);
     KeepLetters(evening, *evening.account, {});
     const auto chat = evening.game.Get<IPrivateChatService>();
     auto& screen = OpenChat(evening, UserId(neighbour.id), false);
@@ -199,7 +198,7 @@ TEST(PrivateChat, ReadWithoutAConnectionIsReadAsFarAsItWasThere)
 TEST(PrivateChat, BegunAnewWithoutAConnectionIsUnread)
 {
     LobbyEvening evening;
-    const UserId other(NeighbourWhoIs(evening, false).id);
+    const UserId other(SomebodyAway(evening).id);
     KeepLetters(evening, *evening.account, {});
     const auto chat = evening.game.Get<IPrivateChatService>();
     evening.Await(chat->SendTextMessage(other, QStringLiteral("hello")));
@@ -308,10 +307,6 @@ TEST(PrivateChat, IsAsTheServerHasItWhateverHappensWhileItsAnswerIsOnItsWay)
                 letters.push_back(LettersFrom(evening, neighbour, 1, 1600000000000 - number));
             }
             letters.back().displayOrder = 1;
-            for (Correspondence& talk : letters) {
-                for (Standin::Letter& letter : talk.letters)
-                    letter.id = QUuid::createUuid().toString(QUuid::WithoutBraces);
-            }
             KeepLetters(evening, *evening.account, letters);
             evening.backend.sockets.Cut(evening.account->id);
             evening.Wait(20s);
@@ -336,6 +331,118 @@ TEST(PrivateChat, IsAsTheServerHasItWhateverHappensWhileItsAnswerIsOnItsWay)
             EXPECT_EQ(*chat->UnreadPrivateConversationsAmount().Latest(), unread);
             evening.Await(chat->DeleteConversation(theirTalk));
         }
+    }
+}
+
+TEST(PrivateChat, OfLongAgoHasWhatIsNewInIt)
+{
+    struct Case {
+        const char* name;
+        bool isListed;  ///< else nothing is held beyond the first page
+        int unread;     ///< in the end
+        std::function<void()> happen;
+    };
+    LobbyEvening* evening = nullptr;
+    std::shared_ptr<IPrivateChatService> chat;
+    std::shared_ptr<IPrivateChatService> theirChat;
+    UserId other = Administrators;
+    ConversationId talk{QUuid()};
+    const auto delay = [&](const QString& what) {
+        Standin::TroubleRule slowness;
+        slowness.what = what;
+        slowness.player = evening->account->id;
+        slowness.ms = 5000;
+        evening->backend.trouble.Add(slowness);
+    };
+    const auto hear = [&] {
+        evening->Await(theirChat->SendTextMessage(UserId(evening->account->id), QStringLiteral("hello")));
+    };
+    const auto takeBack = [&] {
+        const auto theirs = evening->Await(theirChat->GetConversationWithUser(UserId(evening->account->id)));
+        evening->Await(theirChat->DeleteMessage(*theirs->Value().messages->NewestId(), talk));
+    };
+    const auto read = [&] {
+        const auto held = evening->Await(chat->GetConversationWithUser(other));
+        chat->SendMessageRead(talk, *held->Value().messages->NewestId());
+    };
+    const Case cases[] = {
+        {"two messages come while it is being deleted", true, 2,
+         [&] {
+             delay(QStringLiteral("answer to DELETE /chat/private/*"));
+             chat->DeleteConversation(talk).Forget();
+             evening->Wait(1s);
+             hear();
+             hear();
+         }},
+        {"it is deleted while its first page is on its way", true, 0,
+         [&] {
+             delay(QStringLiteral("answer to GET /chat/private/") + talk.ToString());
+             chat->GetConversationWithUser(other).Forget();
+             evening->Wait(1s);
+             evening->Await(chat->DeleteConversation(talk));
+         }},
+        {"one more message comes", false, 4, hear},
+        {"it is opened", false, 3, [&] { evening->Await(chat->GetConversationWithUser(other)); }},
+        {"it is read while the player's data are on their way", true, 0,
+         [&] {
+             evening->Await(chat->GetConversationWithUser(other));
+             delay(QStringLiteral("answer to GET /users/me"));
+             evening->backend.sockets.Cut(evening->account->id);
+             evening->Wait(4s);
+             read();
+         }},
+        {"a message is taken back before it comes", false, 3,
+         [&] {
+             delay(QStringLiteral("chat.prv.msg"));
+             hear();
+             takeBack();
+         }},
+        {"a message is read that has been taken back", true, 0,
+         [&] {
+             evening->Await(chat->GetConversationWithUser(other));
+             hear();
+             takeBack();
+             read();
+         }},
+    };
+    for (const auto& [name, isListed, unread, happen] : cases) {
+        SCOPED_TRACE(name);
+        LobbyEvening ours;
+        Game theirs(ours, {}, {.name = QStringLiteral("second")});
+        ASSERT_TRUE(theirs.ComesTo(QStringLiteral("Home"), 1min));
+        evening = &ours;
+        chat = ours.game.Get<IPrivateChatService>();
+        theirChat = theirs.Get<IPrivateChatService>();
+        other = theirs.Get<Domain::Users::ICurrentUserDataRepository>()->CurrentUserId();
+        talk = GenerateConversationId(UserId(ours.account->id), other);
+        Correspondences letters{LettersFrom(ours, other, 3, 1500000000000)};
+        letters[0].unread = 3;
+        for (int number = 0; number < 45; ++number)
+            letters.push_back(LettersFrom(ours, UserId(ours.Neighbour(number).id), 1));
+        KeepLetters(ours, *ours.account, letters);
+        ours.Await(ours.game.Get<Domain::Users::ICurrentUserDataRepository>()->FetchAllUserData());
+        ours.Await(chat->GetConversations());
+        while (isListed && !ours.Await(chat->GetMorePrivateChatList())) {
+        }
+        ours.Wait(5s);  // their clocks differ a little
+        happen();
+        ours.Wait(20s);
+
+        const Correspondences kept = LettersOf(ours, *ours.account);
+        const auto here = std::find_if(kept.begin(), kept.end(),
+                                       [&](const Correspondence& one) { return one.id == talk.ToString(); });
+        const auto& listed = chat->Conversations().Items();
+        const auto shown = std::find_if(listed.begin(), listed.end(),
+                                        [&](const PrivateConversationCell& one) { return one->Value().id == talk; });
+        EXPECT_EQ(*chat->UnreadPrivateConversationsAmount().Latest(), unread > 0 ? 1 : 0);
+        EXPECT_EQ(shown != listed.end(), here != kept.end());
+        if (shown == listed.end() || here == kept.end())
+            continue;
+        EXPECT_EQ(here->unread, unread);
+        EXPECT_EQ((*shown)->Value().unread, unread);
+        ours.Await(chat->GetConversationWithUser(other));
+        for (const Standin::Letter& letter : here->letters)
+            EXPECT_TRUE((*shown)->Value().messages->Find(MessageId(letter.id)));
     }
 }
 
@@ -713,10 +820,8 @@ TEST(PrivateChat, ListGoesOnWhenAllThatWasThereIsDeleted)
 {
     LobbyEvening evening;
     Correspondences letters;
-    for (int number = 0; number < 40; ++number) {
+    for (int number = 0; number < 40; ++number)
         letters.push_back(LettersFrom(evening, UserId(evening.Neighbour(number).id), 1));
-        letters.back().letters[0].id = QUuid::createUuid().toString(QUuid::WithoutBraces);
-    }
     KeepLetters(evening, *evening.account, letters);
     evening.game.Navigation().GoTo(UI::Lobby::Places::chats).Forget();
     evening.Wait(1s);

@@ -37,6 +37,7 @@ struct PinRequest {
 };
 
 using Correspondences = std::vector<Correspondence>;
+using Predecessors = std::map<QString, QString>;  ///< the id of the letter before; empty for a first one
 
 /// What players and the people of the town write to each other. Each of two players keeps the conversation for himself.
 class PrivateChats : public Feature {
@@ -59,10 +60,13 @@ public:
             data["chat"]["unreadPrivateConversations"] = unread;
         });
         backend.root->On(QStringLiteral("chat.prv.read"), [this](const Event& event) {
-            const auto receipt = Base::FromJson<Receipt>(event.Data());
-            Change(backend_.Player(event.line->PlayerId()), [&receipt](Correspondence& correspondence) {
-                correspondence.unread =
-                    std::min(correspondence.unread, LettersSince(correspondence, receipt.lastMessageId));
+            Account& reader = backend_.Player(event.line->PlayerId());
+            QString last = Base::FromJson<Receipt>(event.Data()).lastMessageId;
+            const Predecessors predecessors = takenBack_.Of(reader);
+            for (auto gone = predecessors.find(last); gone != predecessors.end(); gone = predecessors.find(last))
+                last = gone->second;
+            Change(reader, [&last](Correspondence& correspondence) {
+                correspondence.unread = std::min(correspondence.unread, LettersSince(correspondence, last));
             });
         });
     }
@@ -314,13 +318,27 @@ private:
         }
         if (otherId.isEmpty())
             throw Refusal(QStringLiteral("notFound"), 404);
-        const auto remove = [&id](Correspondence& correspondence) {
-            std::erase_if(correspondence.letters, [&id](const Letter& letter) { return letter.id == id; });
-        };
-        Change(*call.account, remove);
+        TakeBack(*call.account, id);
         if (Account* other = backend_.accounts.Find(otherId); other && !other->isNeighbour)
-            Change(*other, remove);
+            TakeBack(*other, id);
         return HttpResponse();
+    }
+
+    void TakeBack(Account& keeper, const QString& id)
+    {
+        Predecessors predecessors = takenBack_.Of(keeper);
+        Change(keeper, [&](Correspondence& correspondence) {
+            auto& letters = correspondence.letters;
+            const auto letter =
+                std::find_if(letters.begin(), letters.end(), [&id](const Letter& one) { return one.id == id; });
+            if (letter == letters.end())
+                return;
+            if (letter->senderId != keeper.id && LettersSince(correspondence, id) < correspondence.unread)
+                --correspondence.unread;
+            predecessors[id] = letter == letters.begin() ? QString() : std::prev(letter)->id;
+            letters.erase(letter);
+        });
+        takenBack_.Keep(keeper, predecessors);
     }
 
     Backend& backend_;
@@ -328,6 +346,7 @@ private:
     const Domain::Config::Chat config_;
     LetterWriters writers_;
     const Kept<Correspondences> correspondences_{backend_.accounts, QStringLiteral("letters")};
+    const Kept<Predecessors> takenBack_{backend_.accounts, QStringLiteral("lettersTakenBack")};  ///< receipts name them
     const Kept<bool> isWelcomed_{backend_.accounts, QStringLiteral("hasLetters")};
     Base::Random random_{32};
     Base::CompositeDisposable answers_;

@@ -15,7 +15,6 @@ using Domain::Core::UserId;
 namespace {
 
 constexpr std::chrono::seconds untilNextLoading{5};
-constexpr int attemptsAtOnce = 3;
 
 /// The newest talk first. Pinned ones and the administrators come first only where nothing tells them apart.
 bool IsAbove(const PrivateConversationCell& left, const PrivateConversationCell& right)
@@ -49,7 +48,9 @@ PrivateChatService::PrivateChatService(std::shared_ptr<IPrivateChatRepository> r
       time_(std::move(time)),
       user_(std::move(user)),
       config_(std::move(config)),
-      sending_(time_, [this](const PrivateMessage& message) { return Deliver(message); })
+      sending_(time_, [this](const PrivateMessage& message) { return Deliver(message); }),
+      lastWord_(time_->GetClock()),
+      lastWordInTalks_(time_->GetClock())
 {
     Own(repository_->MessageReceived().SafeSubscribe(
         [this](const PrivateMessageReceived& received) { OnMessageReceived(received); }));
@@ -80,13 +81,22 @@ PrivateConversationCell PrivateChatService::GetConversationOrCreate(const UserId
 
 PrivateConversationCell PrivateChatService::Hold(const Conversation& conversation)
 {
-    return talks_[conversation.id].cell = std::make_shared<Base::BehaviorSubject<Conversation>>(conversation);
+    Talk& talk = talks_[conversation.id];
+    talk.cell = std::make_shared<Base::BehaviorSubject<Conversation>>(conversation);
+    if (talk.isUnreadOnServer) {
+        uncounted_.insert(conversation.id);
+        Reload();
+    }
+    return talk.cell;
 }
 
 void PrivateChatService::Receive(const Conversation& fromServer)
 {
     Talk& talk = talks_[fromServer.id];
-    const ConversationCell cell = talk.cell ? talk.cell : Hold(fromServer);
+    if (!talk.cell)
+        talk.cell = std::make_shared<Base::BehaviorSubject<Conversation>>(fromServer);
+    const ConversationCell cell = talk.cell;
+    uncounted_.erase(fromServer.id);
     for (const MessageCell& message : *fromServer.messages)
         AddMessage(cell, message->Value());
     const int unread = CountUnreadIn(fromServer);
@@ -109,8 +119,10 @@ int PrivateChatService::CountUnreadIn(const Conversation& fromServer)
     }
     const bool hasNoNews = fromServer.messages->NewestId() == talk.readUntil;
     // With news, what is unread may also be messages that are not here: once repeated, the same count is right.
-    if (std::exchange(talk.repeatedAt, fromServer.unread) != fromServer.unread || hasNoNews)
+    if (std::exchange(talk.repeatedAt, fromServer.unread) != fromServer.unread || hasNoNews) {
         SendReceipt(talk);
+        ReloadLater();
+    }
     return hasNoNews ? 0 : fromServer.unread;
 }
 
@@ -155,24 +167,18 @@ Base::Task<> PrivateChatService::GetConversations()
 
 Base::Task<bool> PrivateChatService::GetMorePrivateChatList()
 {
-    for (int attempt = 1;; ++attempt) {
-        const int happened = happened_;
-        const int number = fullPages_;
-        const auto page = co_await repository_->GetPrivateChatList(number, 1, SortType::Descending);
-        if (happened == happened_) {
-            for (const Conversation& conversation : page.entries)
-                Receive(conversation);
-            listedAt_ = time_->GetServerTimeMs();
-            if (happened != happened_)
-                ReloadLater();
-            const bool isLast = page.IsLast(config_->Social().chat.privateChat.limitConversationsPerPage);
-            if (!isLast && number == fullPages_)  // others may have asked for the same page
-                ++fullPages_;
-            co_return isLast;
-        }
-        if (attempt % attemptsAtOnce == 0)
-            co_await time_->GetClock()->Delay(untilNextLoading);
-    }
+    int number = 0;
+    const auto page = co_await lastWord_.Ask([this, &number] {
+        number = fullPages_;
+        return repository_->GetPrivateChatList(number, 1, SortType::Descending);
+    });
+    for (const Conversation& conversation : page.entries)
+        Receive(conversation);
+    listedAt_ = time_->GetServerTimeMs();
+    const bool isLast = page.IsLast(config_->Social().chat.privateChat.limitConversationsPerPage);
+    if (!isLast && number == fullPages_)  // others may have asked for the same page
+        ++fullPages_;
+    co_return isLast;
 }
 
 Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationId)
@@ -181,24 +187,28 @@ Base::Task<> PrivateChatService::DeleteConversation(ConversationId conversationI
     const ConversationCell cell = talk.cell;
     if (!cell)
         co_return;
-    if (const auto newest = cell->Value().messages->NewestId()) {
+    const MessageList& messages = *cell->Value().messages;
+    const std::vector<MessageCell> before = messages.Items();
+    if (const auto newest = messages.NewestId()) {
         SendMessageRead(conversationId, *newest);
-        const int happened = happened_;
         co_await Deleted(repository_->DeleteConversation(conversationId));
-        if (happened != happened_)  // it may have begun anew
-            ReloadLater();
-        ++happened_;
+        lastWord_.OnChange();
+        lastWordInTalks_.OnChange();
     }
-    for (const MessageCell& message : *cell->Value().messages) {
+    for (const MessageCell& message : before) {
         if (message->Value().id)
             deleted_.insert(*message->Value().id);
     }
+    const bool hasNews = messages.Items() != before;
     Unlist(cell);
     if (talk.cell == cell) {  // else it has begun anew
         talk = Talk();
         talk.isDeleted = true;
+        uncounted_.erase(conversationId);
     }
     CountUnread();
+    if (hasNews)  // the server may have deleted them too, or not
+        Reload();
 }
 
 void PrivateChatService::Unlist(const ConversationCell& cell)
@@ -227,7 +237,7 @@ Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
     };
     setWaiting(true);
     const Base::Finally end(*this, [this, setWaiting] {
-        ++happened_;
+        lastWord_.OnChange();
         setWaiting(false);
     });
     co_await repository_->PinConversation(id, isPinned ? 1 : 0);
@@ -309,10 +319,9 @@ Base::Task<Page<PrivateMessage>> PrivateChatService::GetMessages(const Conversat
 Base::Task<PrivateConversationCell> PrivateChatService::GetConversationWithUser(UserId otherUserId)
 {
     const ConversationId id = GenerateConversationId(CurrentUserId(), otherUserId);
-    while (talks_[id].missingSince) {
-        const int connection = connection_;
-        const auto page = co_await GetMessages(id, {});
-        if (connection == connection_ && talks_[id].missingSince)
+    if (talks_[id].missingSince) {
+        const auto page = co_await lastWordInTalks_.Ask([this, id] { return GetMessages(id, {}); });
+        if (talks_[id].missingSince)  // others may have asked for it too
             AddNewest(GetConversationOrCreate(otherUserId), page);
     }
     co_return GetConversationOrCreate(otherUserId);
@@ -360,8 +369,7 @@ Base::Task<> PrivateChatService::ResendTextMessage(MessageCell message)
 Base::Task<> PrivateChatService::LookWhetherSent(MessageCell message)
 {
     const ConversationCell cell = talks_[message->Value().conversationId].cell;
-    const int connection = connection_;  // with the next one the talk is loaded anew
-    while (cell && connection == connection_ && message->Value().IsUnsent()) {
+    while (cell && message->Value().IsUnsent()) {
         try {
             const auto page = co_await GetMessages(cell->Value().id, {});
             for (const PrivateMessage& sent : page.entries) {
@@ -398,7 +406,7 @@ void PrivateChatService::SendMessageRead(const ConversationId& conversationId, c
 
 void PrivateChatService::SendReceipt(const Talk& talk)
 {
-    ++happened_;
+    lastWord_.OnChange();
     repository_->SendMessageRead(*talk.readUntil, talk.cell->Value().isAdmin);
 }
 
@@ -409,7 +417,7 @@ Base::Task<> PrivateChatService::DeleteMessage(MessageId messageId, Conversation
     if (!message)
         co_return;
     co_await Deleted(repository_->DeleteMessage(messageId));
-    ++happened_;
+    lastWord_.OnChange();
     deleted_.insert(messageId);
     PrivateMessage deleted = message->Value();
     deleted.status = MessageStatus::Deleted;
@@ -445,7 +453,7 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
     const PrivateMessage& message = received.message;
     if (deleted_.contains(*message.id))
         return;
-    ++happened_;
+    lastWord_.OnChange();
     messageReceived_.OnNext(message);
     ConversationCell cell = talks_[message.conversationId].cell;
     if (!cell) {
@@ -458,6 +466,8 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
         conversation.isPinned = received.isPinned;
         cell = Hold(conversation);
     }
+    if (uncounted_.contains(message.conversationId))
+        fullPages_ = 0;  // there it is now
     const bool isNew = AddMessage(cell, message);
     if (message.senderId != CurrentUserId()) {
         if (isNew) {
@@ -500,35 +510,40 @@ void PrivateChatService::RepeatReceipts()
 /// what he has written in vain is in there.
 void PrivateChatService::OnRestored()
 {
-    ++connection_;
-    ++happened_;
+    lastWordInTalks_.OnChange();
     listedAt_ = 0;
     for (auto& [id, talk] : talks_) {
         talk.missingSince = talk.missingSince.value_or(0);
-        if (talk.cell) {
-            Update(talk.cell, [isUnread = talk.isUnreadOnServer](Conversation& conversation) {
-                conversation.unread = isUnread ? std::max(conversation.unread, 1) : 0;
-            });
-        }
+        // The player's data may be older than what he has read or heard since.
+        if (talk.cell && talk.isUnreadOnServer != talk.IsUnread())
+            uncounted_.insert(id);
     }
     reconnected_.OnNext();
-    Reload().Forget();
+    Reload();
 }
 
-Base::Task<> PrivateChatService::Reload()
+void PrivateChatService::Reload()
 {
     fullPages_ = 0;
-    try {
-        co_await GetConversations();
-    } catch (const Base::ApplicationException& error) {
-        Base::Log::Warning(QStringLiteral("the conversations are not there yet: ") + error.Message());
-        ReloadLater();
+    lastWord_.Renew([this] { return LoadUntilCounted(); }).Forget();
+}
+
+Base::Task<> PrivateChatService::LoadUntilCounted()
+{
+    for (bool isLast = false; !isLast;) {
+        isLast = co_await GetMorePrivateChatList();
+        if (uncounted_.empty())
+            co_return;
+    }
+    for (const ConversationId& id : std::exchange(uncounted_, {})) {
+        if (const Talk& talk = talks_[id]; !talk.isUnreadOnServer)  // it was deleted elsewhere
+            Update(talk.cell, [](Conversation& conversation) { conversation.unread = 0; });
     }
 }
 
 void PrivateChatService::ReloadLater()
 {
-    nextReload_ = time_->GetClock()->After(untilNextLoading, [this] { Reload().Forget(); });
+    nextReload_ = time_->GetClock()->After(untilNextLoading, [this] { Reload(); });
 }
 
 }  // namespace Norvane::Application::Chat

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "application/chat/MessageSending.h"
+#include "application/utils/LastWord.h"
 #include "domain/chat/IPrivateChatRepository.h"
 #include "domain/chat/IPrivateChatService.h"
 #include "domain/profile/ProfileChat.h"
@@ -66,7 +67,7 @@ private:
 
     Domain::Core::UserId CurrentUserId() const;
     ConversationCell GetConversationOrCreate(const Domain::Core::UserId& otherUserId);
-    /// From now on it is held.
+    /// From now on it is held. If there is more in it that is unread, the server's list tells how much.
     ConversationCell Hold(const Conversation& conversation);
     /// Takes what the server's list says of a conversation.
     void Receive(const Conversation& fromServer);
@@ -96,7 +97,9 @@ private:
     void OnConnectionLost();
     void RepeatReceipts();
     void OnRestored();
-    Base::Task<> Reload();
+    void Reload();
+    /// At least the first page of the server's list.
+    Base::Task<> LoadUntilCounted();
     /// When it has been quiet for a while.
     void ReloadLater();
     Base::Task<> SetPinned(Domain::Chat::ConversationId id, bool isPinned);
@@ -114,8 +117,9 @@ private:
     Base::ReactiveCollection<ConversationCell> conversations_;  ///< those in which somebody says something
     std::set<Domain::Chat::MessageId> deleted_;                 ///< what is on its way may still have them
     int fullPages_ = 0;                                         ///< of the server's list
-    int connection_ = 0;                                        ///< grows with every one
-    int happened_ = 0;     ///< grows with whatever makes the server's list, if it is on its way, an old one
+    std::set<Domain::Chat::ConversationId> uncounted_;          ///< held, but what is unread in them is not known yet
+    Utils::LastWord lastWord_;                                  ///< of the list
+    Utils::LastWord lastWordInTalks_;                           ///< of the newest messages
     qint64 listedAt_ = 0;  ///< the time of the server's last list; 0 until the first one on this connection
     Base::Disposable nextReload_;
 
