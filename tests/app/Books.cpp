@@ -86,7 +86,7 @@ struct Books {
     void WriteFriend(const QString& id) { lines << QStringLiteral("friend ") + id; }
     void Write(const GalleryImage& photo)
     {
-        lines << QStringLiteral("photo %1%2").arg(photo.id, photo.isAvatar ? u", the avatar" : u"");
+        lines << QStringLiteral("photo ") + photo.id;
     }
     void Write(const Talk& talk)
     {

@@ -17,6 +17,8 @@ using Domain::Core::UserId;
 
 namespace {
 
+constexpr Base::Milliseconds untilNobodySpeaks{5000};
+constexpr int clockSteps = 1000;      ///< milliseconds: the server tells its time in whole seconds
 constexpr int clockTolerance = 5000;  ///< milliseconds that the server's clock may be behind what is thought of it
 
 MessageCell CellOf(const Message& message) { return std::make_shared<Base::BehaviorSubject<Message>>(message); }
@@ -57,8 +59,11 @@ GlobalChatService::GlobalChatService(std::shared_ptr<IGlobalChatRepository> repo
     Own(repository_->MessageReceived().SafeSubscribe([this](const Message& message) { OnMessageReceived(message); }));
     Own(repository_->MessageDeleted().SafeSubscribe(
         [this](const GlobalMessageDeleted& deleted) { OnMessageDeleted(deleted.conversationId, deleted.messageId); }));
-    Own(repository_->ConversationReceived().SafeSubscribe(
-        [this](const GlobalConversation& topic) { Take(topic, false); }));
+    Own(repository_->ConversationReceived().SafeSubscribe([this](const GlobalConversation& topic) {
+        if (!GetConversationById(topic.id))
+            topicsWord_.OnChange();
+        Take(topic, false);
+    }));
     Own(repository_->ConversationDeleted().SafeSubscribe([this](const ConversationId& id) {
         topicsWord_.OnChange();
         if (const auto topic = GetConversationById(id))
@@ -90,7 +95,6 @@ GlobalConversationCell GlobalChatService::GetConversationById(const Conversation
 template <class Change>
 void GlobalChatService::Update(const GlobalConversationCell& topic, Change change)
 {
-    topicsWord_.OnChange();
     GlobalConversation value = topic->Value();
     change(value);
     topic->OnNext(std::move(value));
@@ -103,14 +107,28 @@ Base::Task<> GlobalChatService::GetConversations()
     isAskedFor_ = true;
     topicsWord_.OnChange();  // what is on its way may be another channel's
     RemoveWhere([this](const GlobalConversation& topic) { return topic.channel != Channel(); });
-    const auto topics = co_await topicsWord_.Ask([this] { return repository_->GetGlobalChatList(); });
-    listedAt_ = time_->GetServerTimeMs();
+    int said = 0;
+    const auto topics = co_await topicsWord_.Ask([this, &said] {
+        said = said_;
+        return repository_->GetGlobalChatList();
+    });
+    listedAt_ = time_->GetServerTimeMs() + clockSteps;
+    if (said != said_)
+        CountLater();
     RemoveWhere([&topics](const GlobalConversation& held) {
         return std::none_of(topics.begin(), topics.end(),
                             [&held](const GlobalConversation& topic) { return topic.id == held.id; });
     });
     for (const GlobalConversation& topic : topics)
         Take(topic, true);
+}
+
+void GlobalChatService::CountLater()
+{
+    nextCount_ = time_->GetClock()->After(untilNobodySpeaks, [this] {
+        nextCount_.Dispose();
+        Renew();
+    });
 }
 
 void GlobalChatService::Renew()
@@ -188,6 +206,7 @@ Base::Task<ConversationId> GlobalChatService::CreateNewConversation(QString text
         co_return found;
     }
     const CreateNewGlobalConversationResponse created = *answer;
+    topicsWord_.OnChange();
     subscribedConversations_.insert(created.conversationId);
     if (request.channel != Channel())
         co_return created.conversationId;  // its list is another one's by now
@@ -255,6 +274,7 @@ Base::Task<> GlobalChatService::CountLike(ConversationId id, Base::Task<> reques
         Renew();  // it may count all the same
         throw;
     }
+    topicsWord_.OnChange();
     if (!topic)
         co_return;
     if (isDoneNow && topic->Value().likes == before)
@@ -274,6 +294,7 @@ Base::Task<> GlobalChatService::KickUserFromConversation(UserId userId, Conversa
 
 void GlobalChatService::AddKicked(const GlobalConversationCell& topic, const QString& userId)
 {
+    topicsWord_.OnChange();
     Update(topic, [&userId](GlobalConversation& value) {
         if (std::find(value.kicked.begin(), value.kicked.end(), userId) == value.kicked.end())
             value.kicked.push_back(userId);
@@ -466,7 +487,9 @@ Base::Task<MessageId> GlobalChatService::Deliver(Message message)
 
 void GlobalChatService::OnMessageReceived(const Message& message)
 {
-    topicsWord_.OnChange();
+    ++said_;
+    if (nextCount_)
+        CountLater();
     const GlobalConversationCell topic = GetConversationById(message.conversationId);
     if (!topic)
         return;
@@ -475,8 +498,11 @@ void GlobalChatService::OnMessageReceived(const Message& message)
     if (isOwn)
         subscribedConversations_.insert(message.conversationId);  // from wherever he has written
     const bool hasArrived = isOwn && isText && sending_.Recognise(*topic->Value().messages, message);
-    if (!hasArrived && !Add(topic->Value(), CellOf(message)))
+    if (!hasArrived && !Add(topic->Value(), CellOf(message))) {
+        if (!isOwn)  // it came with a page, and is not counted yet
+            CountLater();
         return;
+    }
     if (isText)
         Count(topic, message);
     else
@@ -486,7 +512,7 @@ void GlobalChatService::OnMessageReceived(const Message& message)
 void GlobalChatService::Count(const GlobalConversationCell& topic, const Message& message)
 {
     if (message.createdAt <= listedAt_) {
-        Renew();  // it is late: the topics may count it already
+        CountLater();  // it is late: the topics may count it already
         return;
     }
     const bool isNews =
@@ -523,6 +549,7 @@ Base::Task<> GlobalChatService::DeleteMessage(MessageId messageId, ConversationI
 
 void GlobalChatService::OnMessageDeleted(const ConversationId& id, const MessageId& messageId)
 {
+    topicsWord_.OnChange();
     const GlobalConversationCell topic = GetConversationById(id);
     if (!topic)
         return;

@@ -240,7 +240,12 @@ Base::Task<> PrivateChatService::SetPinned(ConversationId id, bool isPinned)
         lastWord_.OnChange();
         setWaiting(false);
     });
-    co_await repository_->PinConversation(id, isPinned ? 1 : 0);
+    try {
+        co_await repository_->PinConversation(id, isPinned ? 1 : 0);
+    } catch (const Base::ConnectionException&) {
+        Reload();  // the server may have done it all the same
+        throw;
+    }
     Update(cell, [isPinned](Conversation& conversation) { conversation.isPinned = isPinned; });
     if (!isPinned)
         AskForLastPageAgain();
@@ -268,7 +273,8 @@ bool PrivateChatService::AddMessage(const ConversationCell& cell, const PrivateM
     return cell->Value().messages->File(message) != nullptr;
 }
 
-void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<PrivateMessage>& page)
+void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<PrivateMessage>& page,
+                                   const std::vector<MessageCell>& heldBefore)
 {
     MessageList& messages = *cell->Value().messages;
     const bool isWhole = page.IsLast(config_->Social().chat.privateChat.limitMessagesPerPage);
@@ -281,18 +287,21 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
         return held->Value().createdAt <= missingSince && isOnPage(held->Value());
     });
     const qint64 start = page.entries.empty() ? 0 : page.entries.back().createdAt;
-    const qint64 end = page.entries.empty() ? 0 : page.entries.front().createdAt;
-    const auto isGone = [&](const PrivateMessage& message) {
-        if (!message.id || message.createdAt > end || isOnPage(message))
+    const auto isGone = [&](const MessageCell& held) {
+        const PrivateMessage& message = held->Value();
+        const bool isNews = std::find(heldBefore.begin(), heldBefore.end(), held) == heldBefore.end();
+        if (!message.id || isNews || isOnPage(message))
             return false;
         if (message.createdAt < start && !isWhole)
             return !reachesHeld;                     // what was said in between is missing
         return message.senderId != CurrentUserId();  // the other one has deleted it
     };
     for (int index = messages.Count() - 1; index >= 0; --index) {
-        if (isGone(messages[index]->Value()))
+        if (isGone(messages[index]))
             messages.RemoveAt(index);
     }
+    if (messages.Count() == 0)
+        Unlist(cell);
     AddMessages(cell, page.entries);
     if (isWhole)
         messages.SetWholeFrom({});
@@ -320,9 +329,14 @@ Base::Task<PrivateConversationCell> PrivateChatService::GetConversationWithUser(
 {
     const ConversationId id = GenerateConversationId(CurrentUserId(), otherUserId);
     if (talks_[id].missingSince) {
-        const auto page = co_await lastWordInTalks_.Ask([this, id] { return GetMessages(id, {}); });
+        std::vector<MessageCell> held;
+        const auto page = co_await lastWordInTalks_.Ask([this, &id, &held] {
+            const ConversationCell& cell = talks_[id].cell;
+            held = cell ? cell->Value().messages->Items() : std::vector<MessageCell>();
+            return GetMessages(id, {});
+        });
         if (talks_[id].missingSince)  // others may have asked for it too
-            AddNewest(GetConversationOrCreate(otherUserId), page);
+            AddNewest(GetConversationOrCreate(otherUserId), page, held);
     }
     co_return GetConversationOrCreate(otherUserId);
 }
@@ -468,6 +482,8 @@ void PrivateChatService::OnMessageReceived(const PrivateMessageReceived& receive
     }
     if (uncounted_.contains(message.conversationId))
         fullPages_ = 0;  // there it is now
+    if (received.isPinned != cell->Value().isPinned)
+        ReloadLater();
     const bool isNew = AddMessage(cell, message);
     if (message.senderId != CurrentUserId()) {
         if (isNew) {

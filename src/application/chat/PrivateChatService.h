@@ -87,8 +87,9 @@ private:
     /// False when it is there already.
     bool AddMessage(const ConversationCell& cell, const Domain::Chat::PrivateMessage& message);
     void AddMessages(const ConversationCell& cell, const std::vector<Domain::Chat::PrivateMessage>& messages);
-    /// What is held stays only if the page has it, or reaches back to it.
-    void AddNewest(const ConversationCell& cell, const Domain::Chat::Page<Domain::Chat::PrivateMessage>& page);
+    /// What was held when the page was asked for stays only if the page has it, or reaches back to it.
+    void AddNewest(const ConversationCell& cell, const Domain::Chat::Page<Domain::Chat::PrivateMessage>& page,
+                   const std::vector<Domain::Chat::MessageCell>& heldBefore);
     Base::Task<Domain::Chat::Page<Domain::Chat::PrivateMessage>> GetMessages(
         const Domain::Chat::ConversationId& id, std::optional<Domain::Chat::MessageId> last) const;
 

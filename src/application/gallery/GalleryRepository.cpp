@@ -55,8 +55,12 @@ Base::Task<> GalleryRepository::UploadImage(QString image)
     const Upload upload{image};
     const auto photo =
         co_await repository_->PostRawData<GalleryImage>(QStringLiteral("/social/gallery/photo/upload"), {}, upload);
+    if (!ownImages_.Value()) {  // or the new one would seem to be the only one
+        co_await lastWord_.Renew([this] { return LoadOwn(); });
+        co_return;
+    }
     lastWord_.OnChange();
-    GalleryImages images = ownImages_.Value().value_or(GalleryImages());
+    GalleryImages images = *ownImages_.Value();
     if (std::any_of(images.begin(), images.end(), Is(photo.id)))
         co_return;  // a list that was quicker has it already
     images.insert(images.begin(), std::make_shared<GalleryImage>(photo));

@@ -37,6 +37,7 @@ FriendsRepository::FriendsRepository(
     Own(notificationsRepository->FriendRequestAccepted().SafeSubscribe(
         [this](const SimpleProfile& sender) { Add(sender); }));
     Own(user->OnRestored().SafeSubscribe([this] {
+        lastWord_.OnChange();
         if (isLoaded_)
             lastWord_.Renew([this] { return Load(); }).Forget();
     }));

@@ -102,7 +102,7 @@ Base::Task<> UploadPhotoUseCase::Upload(QString text, PhotoTarget target)
 Base::Task<> UploadPhotoUseCase::AddToGallery(QString text)
 {
     if (!gallery_->OwnImages().Latest())
-        co_await ReloadGallery();  // or the new one would seem to be the only one
+        co_await ReloadGallery();  // else nobody could tell whether an unanswered one has arrived
     const auto before = gallery_->OwnImages().Latest();
     std::exception_ptr unanswered;
     try {
