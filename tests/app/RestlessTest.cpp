@@ -79,6 +79,19 @@ Base::Task<> Speak(std::weak_ptr<IGlobalChatService> topics, ConversationId id)
         alive->SendMessageRead(id);
 }
 
+/// Whoever hears that it has failed tries again.
+Base::Task<> TakeBack(std::weak_ptr<IPrivateChatService> chats, MessageId message, ConversationId talk)
+{
+    for (bool isDone = false; !isDone && !chats.expired();) {
+        const auto deleting = chats.lock()->DeleteMessage(message, talk);
+        try {
+            co_await deleting;
+            isDone = true;
+        } catch (const Base::ConnectionException&) {
+        }
+    }
+}
+
 Phone PhoneWith(const std::shared_ptr<OnePhoto>& photo)
 {
     return {.install = [photo](Base::Scope& scope) { scope.BindInstance<Domain::Services::IPhotoPicker>(photo); }};
@@ -246,6 +259,9 @@ private:
             }
             return newest;
         };
+        const auto& listed = chats->Conversations().Items();
+        const bool isListed =
+            std::any_of(listed.begin(), listed.end(), [&](const auto& chat) { return chat->Value().id == talk; });
         const auto choosePhoto = [this](PhotoTarget target) {
             game.Get<UploadPhotoUseCase>()->Execute({Domain::Services::PhotoSource::Library, target}).Forget();
         };
@@ -288,10 +304,18 @@ private:
             {"he takes back what he has written",
              [&] {
                  if (const auto last = newestOf(UserId(account->id)))
-                     chats->DeleteMessage(*last, talk).Forget();
+                     TakeBack(chats, *last, talk).Forget();
              }},
-            {"he deletes the conversation", [&] { chats->DeleteConversation(talk).Forget(); }},
-            {"he pins it", [&] { chats->PinConversation(talk).Forget(); }},
+            {"he deletes the conversation",
+             [&] {
+                 if (isListed)
+                     chats->DeleteConversation(talk).Forget();
+             }},
+            {"he pins it",
+             [&] {
+                 if (isListed)
+                     chats->PinConversation(talk).Forget();
+             }},
             {"he opens a topic", [&] { topics->GetGlobalConversation(topic).Forget(); }},
             {"he speaks in a topic", [&] { Speak(topics, topic).Forget(); }},
             {"he reads a topic", [&] { topics->SendMessageRead(topic); }},

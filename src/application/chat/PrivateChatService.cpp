@@ -300,8 +300,10 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
         if (isGone(messages[index]))
             messages.RemoveAt(index);
     }
-    if (messages.Count() == 0)
+    if (messages.Count() == 0) {
         Unlist(cell);
+        Update(cell, [](Conversation& conversation) { conversation.unread = 0; });
+    }
     AddMessages(cell, page.entries);
     if (isWhole)
         messages.SetWholeFrom({});

@@ -1,6 +1,7 @@
 #include "application/notifications/NotificationsRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
+#include "base/exceptions/ConnectionExceptions.h"
 #include "domain/communication/exceptions/NotFound.h"
 #include "domain/socketservice/ISocketService.h"
 #include "domain/socketservice/ServerEvents.h"
@@ -131,7 +132,12 @@ Base::Task<> NotificationsRepository::DeleteNotification(QString id)
 Base::Task<> NotificationsRepository::ReadAll(int timestamp)
 {
     const BestHttp::BestHttpRepository::Fields fields{{QStringLiteral("timestamp"), QString::number(timestamp)}};
-    co_await http_->Post(endPoint + QStringLiteral("/read"), {}, fields);
+    try {
+        co_await http_->Post(endPoint + QStringLiteral("/read"), {}, fields);
+    } catch (const Base::ConnectionException&) {
+        lastWord_.Renew([this] { return Load(); }).Forget();  // they may be read all the same
+        throw;
+    }
     lastWord_.OnChange();
     std::vector<Notification> list = list_.Value();
     for (Notification& entry : list)
