@@ -440,9 +440,9 @@ TEST(PrivateChat, OfLongAgoHasWhatIsNewInIt)
             continue;
         EXPECT_EQ(here->unread, unread);
         EXPECT_EQ((*shown)->Value().unread, unread);
-        ours.Await(chat->GetConversationWithUser(other));
+        const auto messages = ours.Await(chat->GetConversationWithUser(other))->Value().messages;
         for (const Standin::Letter& letter : here->letters)
-            EXPECT_TRUE((*shown)->Value().messages->Find(MessageId(letter.id)));
+            EXPECT_TRUE(messages->Find(MessageId(letter.id)));
     }
 }
 

@@ -300,11 +300,11 @@ void PrivateChatService::AddNewest(const ConversationCell& cell, const Page<Priv
         if (isGone(messages[index]))
             messages.RemoveAt(index);
     }
+    AddMessages(cell, page.entries);
     if (messages.Count() == 0) {
         Unlist(cell);
         Update(cell, [](Conversation& conversation) { conversation.unread = 0; });
     }
-    AddMessages(cell, page.entries);
     if (isWhole)
         messages.SetWholeFrom({});
     else if (!reachesHeld && !page.entries.empty())
