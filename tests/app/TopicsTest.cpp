@@ -164,6 +164,14 @@ constexpr TopicsRace races[] = {
          test.OtherSpeaks();
          test.Await(test.Chat().GetConversations());
      }},
+    {"NewsThatAreReadJustBehindTheList",
+     [](TopicsOvertaken& test) {
+         test.Await(test.Chat().GetConversations());
+         test.OtherSpeaks();
+         test.Chat().SendMessageRead(test.id);
+         test.Wait(1min);
+         EXPECT_EQ(test.Chat().GetConversationById(test.id)->Value().unread, 0);
+     }},
     {"ALineThatBreaksWhileAPageIsOnItsWay",
      [](TopicsOvertaken& test) {
          test.Delay("answer to GET /chat/global/*");

@@ -18,6 +18,7 @@ using Domain::Core::UserId;
 namespace {
 
 constexpr Base::Milliseconds untilNobodySpeaks{5000};
+constexpr Base::Milliseconds longestUncounted{60000};
 constexpr int clockSteps = 1000;      ///< milliseconds: the server tells its time in whole seconds
 constexpr int clockTolerance = 5000;  ///< milliseconds that the server's clock may be behind what is thought of it
 
@@ -125,7 +126,10 @@ Base::Task<> GlobalChatService::GetConversations()
 
 void GlobalChatService::CountLater()
 {
-    nextCount_ = time_->GetClock()->After(untilNobodySpeaks, [this] {
+    const auto clock = time_->GetClock();
+    if (!nextCount_)
+        countBefore_ = clock->Now() + longestUncounted;
+    nextCount_ = clock->After(std::min(untilNobodySpeaks, countBefore_ - clock->Now()), [this] {
         nextCount_.Dispose();
         Renew();
     });
@@ -511,10 +515,8 @@ void GlobalChatService::OnMessageReceived(const Message& message)
 
 void GlobalChatService::Count(const GlobalConversationCell& topic, const Message& message)
 {
-    if (message.createdAt <= listedAt_) {
+    if (message.createdAt <= listedAt_)
         CountLater();  // it is late: the topics may count it already
-        return;
-    }
     const bool isNews =
         message.senderId != user_->CurrentUserId() && IsSubscribedToConversation(message.conversationId);
     Update(topic, [isNews](GlobalConversation& value) {
@@ -526,7 +528,8 @@ void GlobalChatService::Count(const GlobalConversationCell& topic, const Message
 void GlobalChatService::SendMessageRead(const ConversationId& id)
 {
     const GlobalConversationCell topic = GetConversationById(id);
-    if (!topic || !topic->Value().HasUnreadMessages())
+    const bool isCounted = !nextCount_;
+    if (!topic || (isCounted && !topic->Value().HasUnreadMessages()))
         return;
     Update(topic, [](GlobalConversation& value) { value.unread = 0; });
     readMessages_[id] = topic->Value().messagesCount;

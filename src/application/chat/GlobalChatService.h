@@ -79,7 +79,8 @@ private:
     /// After a lost connection, or when it is not known what the numbers count.
     void Renew();
     Base::Task<> Reload();
-    /// When nobody has spoken for a while: a list waits for no silence, but its numbers may miss what was just said.
+    /// When nobody has spoken for a while, or after a minute: a list waits for no silence, but its numbers may miss
+    /// what was just said.
     void CountLater();
     void Take(const GlobalConversation& topic, bool isWhole);
     /// The server may not have heard what the player has read: then it is told again.
@@ -127,6 +128,7 @@ private:
     bool isAskedFor_ = false;
     int said_ = 0;  ///< messages of which the server has told
     Base::Disposable nextCount_;
+    Base::Milliseconds countBefore_{0};
     qint64 listedAt_ = 0;  ///< the topics' numbers may count whatever was written until then
 
     Base::ReactiveProperty<int> unread_;  ///< topics, not messages

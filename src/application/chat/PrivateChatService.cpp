@@ -15,6 +15,7 @@ using Domain::Core::UserId;
 namespace {
 
 constexpr std::chrono::seconds untilNextLoading{5};
+constexpr int mostRepetitions = 5;  ///< of a receipt that the server seems never to take
 
 /// The newest talk first. Pinned ones and the administrators come first only where nothing tells them apart.
 bool IsAbove(const PrivateConversationCell& left, const PrivateConversationCell& right)
@@ -114,14 +115,15 @@ int PrivateChatService::CountUnreadIn(const Conversation& fromServer)
     Talk& talk = talks_[fromServer.id];
     if (!talk.readUntil || fromServer.unread <= CountUnreadSince(*talk.readUntil, *talk.cell->Value().messages)) {
         talk.readUntil.reset();
-        talk.repeatedAt = 0;
+        talk.repeatedAt = talk.repetitions = 0;
         return fromServer.unread;
     }
     const bool hasNoNews = fromServer.messages->NewestId() == talk.readUntil;
     // With news, what is unread may also be messages that are not here: once repeated, the same count is right.
     if (std::exchange(talk.repeatedAt, fromServer.unread) != fromServer.unread || hasNoNews) {
         SendReceipt(talk);
-        ReloadLater();
+        if (++talk.repetitions < mostRepetitions)  // look whether it has arrived
+            ReloadLater();
     }
     return hasNoNews ? 0 : fromServer.unread;
 }
@@ -415,7 +417,7 @@ void PrivateChatService::SendMessageRead(const ConversationId& conversationId, c
     if (!cell || (listedAt_ > 0 && !talk.IsUnread() && !cell->Value().isAdmin))
         return;
     talk.readUntil = messageId;
-    talk.repeatedAt = 0;
+    talk.repeatedAt = talk.repetitions = 0;
     Update(cell, [](Conversation& conversation) { conversation.unread = 0; });
     SendReceipt(talk);
 }

@@ -60,6 +60,7 @@ private:
         bool isDeleted = false;                            ///< the player's data may still name it
         std::optional<Domain::Chat::MessageId> readUntil;  ///< until the server's list shows that it knows
         int repeatedAt = 0;                                ///< the server's count at which that was last repeated
+        int repetitions = 0;
         std::optional<qint64> missingSince = 0;  ///< the time from which on messages are missing, if any can be
 
         bool IsUnread() const { return cell ? cell->Value().HasUnreadMessages() : isUnreadOnServer; }
