@@ -270,6 +270,8 @@ Books BooksOfGame(Game& game)
     const auto chats = game.Get<IPrivateChatService>();
     for (const PrivateConversationCell& cell : chats->Conversations()) {
         const PrivateConversation& chat = cell->Value();
+        if (!chat.messages->NewestId())
+            continue;  // nothing in it has arrived
         books.Write({chat.id.ToString(), chat.unread, chat.isPinned ? 1 : 0, 0, 0});
         WriteMessages(books, *chat.messages);
     }

@@ -168,9 +168,11 @@ constexpr TopicsRace races[] = {
      [](TopicsOvertaken& test) {
          test.Await(test.Chat().GetConversations());
          test.OtherSpeaks();
+         const GlobalConversationCell topic = test.Chat().GetConversationById(test.id);
+         const int read = topic->Value().messages->Count();
          test.Chat().SendMessageRead(test.id);
-         test.Wait(1min);
-         EXPECT_EQ(test.Chat().GetConversationById(test.id)->Value().unread, 0);
+         test.Wait(1min);  // the town has an answer
+         EXPECT_EQ(topic->Value().unread, topic->Value().messages->Count() - read);
      }},
     {"ALineThatBreaksWhileAPageIsOnItsWay",
      [](TopicsOvertaken& test) {
