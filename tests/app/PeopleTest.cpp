@@ -215,6 +215,8 @@ TEST(People, KeepTheirOldPictureOrNameOnlyWhenTheNewOneIsRefused)
         evening.backend.trouble.Add({.what = QString::fromLatin1(late), .ms = 3000});
         const auto uploading = user->UpdateAvatar(PhotoText());
         const auto fetching = user->FetchAllUserData();
+        evening.Wait(1s);
+        EXPECT_NE(user->Profile().Latest()->avatar, avatar) << "it is on its way";
         evening.Await(uploading);
         evening.Await(fetching);
         EXPECT_NE(user->Profile().Latest()->avatar, avatar);

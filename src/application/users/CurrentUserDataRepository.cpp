@@ -217,10 +217,11 @@ Base::Task<> CurrentUserDataRepository::UpdateUsername(QString username)
 Base::Task<> CurrentUserDataRepository::UpdateAvatar(QString image)
 {
     const QString before = profile_.Value()->avatar;
-    const QString name = QStringLiteral("avatars/%1.jpg").arg(UserId());
+    const QString name = UploadedAvatarName();
     const auto round = std::make_shared<CircularImageEffect>();
     uploadedAvatar_ = imageService_->RefreshImageWithBase64(ImageCategory::Avatar, round, name, image);
     ShowAvatar(name);
+    replacedAvatar_ = before;
     const NewAvatar change{image};
     std::exception_ptr failure;
     bool isUnanswered = false;
@@ -232,13 +233,12 @@ Base::Task<> CurrentUserDataRepository::UpdateAvatar(QString image)
     } catch (const Base::Exception&) {
         failure = std::current_exception();
     }
+    replacedAvatar_.reset();
     lastWord_.OnChange();
-    // Meanwhile his data may have brought back the old one, or he has chosen a third.
-    const QString& wrong = failure ? name : before;
-    if (profile_.Value()->avatar == wrong)
-        ShowAvatar(failure ? before : name);
     if (!failure)
         co_return;
+    if (profile_.Value()->avatar == name)  // else he has chosen a third one meanwhile
+        ShowAvatar(before);
     // It may be there all the same. Every upload has the same name, so that only the first can be told.
     if (isUnanswered && before != name) {
         co_await FetchAllUserData();
@@ -308,8 +308,10 @@ void CurrentUserDataRepository::SetVip(const Domain::Membership::Membership& mem
     profile_.SetValueAndForceNotify(profile);
 }
 
-void CurrentUserDataRepository::SetProfile(const ProfileModel& profile)
+void CurrentUserDataRepository::SetProfile(ProfileModel profile)
 {
+    if (profile.avatar == replacedAvatar_)
+        profile.avatar = UploadedAvatarName();
     isVipRunning_ = profile.vip.GetExpireAt() > timeService_->GetServerTimeS();
     profile_.SetValueAndForceNotify(profile);
     membershipRepository_->SetMembership(profile.vip);

@@ -89,11 +89,12 @@ private:
 
     /// Events tell only of changes: those of a time without connection are lost.
     Base::Task<> Restore();
-    void SetProfile(const Domain::Profile::ProfileModel& profile);
+    void SetProfile(Domain::Profile::ProfileModel profile);
     /// The server has told of his membership alone.
     void SetVip(const Domain::Membership::Membership& membership);
     void SetXp(const Domain::Profile::XP& xp);
     void ShowAvatar(const QString& name);
+    QString UploadedAvatarName() const { return QStringLiteral("avatars/%1.jpg").arg(UserId()); }
     Base::Task<CurrentUserWallet::Balance> FetchBalance();
     /// Publishes once more what has just run out, for those who compare only when they are told.
     void TellExpiries();
@@ -122,6 +123,7 @@ private:
     Base::Subject<> restored_;
     int newestAnswer_ = 0;  ///< the number of its request
     std::set<QString> boughtUsernameChanges_;
+    std::optional<QString> replacedAvatar_;  ///< while the new one is on its way; the server's data still have it
     Domain::Services::Image::TexturePtr uploadedAvatar_;  ///< keeps it until the next one
     Base::CompositeDisposable socketEvents_;
     Base::Disposable expiries_;
