@@ -1,6 +1,7 @@
 #include "application/social/FriendsRepository.h"
 
 #include "application/besthttp/BestHttpRepository.h"
+#include "base/exceptions/ConnectionExceptions.h"
 
 #include <algorithm>
 
@@ -36,11 +37,7 @@ FriendsRepository::FriendsRepository(
 {
     Own(notificationsRepository->FriendRequestAccepted().SafeSubscribe(
         [this](const SimpleProfile& sender) { Add(sender); }));
-    Own(user->OnRestored().SafeSubscribe([this] {
-        lastWord_.OnChange();
-        if (isLoaded_)
-            lastWord_.Renew([this] { return Load(); }).Forget();
-    }));
+    Own(user->OnRestored().SafeSubscribe([this] { Renew(); }));
 }
 
 Base::Task<std::vector<FriendProfileModel>> FriendsRepository::GetFriendsList()
@@ -57,6 +54,23 @@ Base::Task<std::vector<FriendProfileModel>> FriendsRepository::GetFriendsList()
 
 Base::Task<> FriendsRepository::Load() { co_await GetFriendsList(); }
 
+void FriendsRepository::Renew()
+{
+    lastWord_.OnChange();
+    if (isLoaded_)
+        lastWord_.Renew([this] { return Load(); }).Forget();
+}
+
+Base::Task<> FriendsRepository::Carried(Base::Task<> command)
+{
+    try {
+        co_await command;
+    } catch (const Base::ConnectionException&) {
+        Renew();
+        throw;
+    }
+}
+
 Base::Task<> FriendsRepository::InviteFriend(QString recipientUserId)
 {
     return repository_->Post(PathOf("invite/", recipientUserId));
@@ -64,13 +78,13 @@ Base::Task<> FriendsRepository::InviteFriend(QString recipientUserId)
 
 Base::Task<> FriendsRepository::Unfriend(SimpleProfile friendCard)
 {
-    co_await repository_->Delete(PathOf("", friendCard.id));
+    co_await Carried(repository_->Delete(PathOf("", friendCard.id)));
     Remove(friendCard.id);
 }
 
 Base::Task<> FriendsRepository::AcceptFriendRequest(SimpleProfile sender)
 {
-    co_await repository_->Post(PathOf("invite/accept/", sender.id));
+    co_await Carried(repository_->Post(PathOf("invite/accept/", sender.id)));
     Add(sender);
 }
 

@@ -30,6 +30,9 @@ public:
 
 private:
     Base::Task<> Load();
+    void Renew();
+    /// When no answer comes, the server may have done it all the same.
+    Base::Task<> Carried(Base::Task<> command);
     void Add(const SimpleProfile& newFriend);
     void Remove(const QString& userId);
 
