@@ -84,10 +84,7 @@ struct Books {
         lines << QStringLiteral("inbox %1 %2").arg(entry.id, entry.read ? u"read" : u"unread");
     }
     void WriteFriend(const QString& id) { lines << QStringLiteral("friend ") + id; }
-    void Write(const GalleryImage& photo)
-    {
-        lines << QStringLiteral("photo ") + photo.id;
-    }
+    void Write(const GalleryImage& photo) { lines << QStringLiteral("photo ") + photo.id; }
     void Write(const Talk& talk)
     {
         lines << QStringLiteral("chat %1: %2 unread, %3 likes, %4 messages, %5")
