@@ -72,7 +72,6 @@ private:
     };
 
     QString Channel() const;
-    QString CurrentUserId() const;
 
     /// No answer is no refusal: everybody may be reading the new topic.
     Base::Task<ConversationId> FindCreated(Domain::Chat::CreateNewGlobalConversationRequest request);
