@@ -38,6 +38,20 @@ struct ChallengesTest : testing::Test {
         evening.backend.trouble.Add(trouble);
     }
 
+    /// Does all that they ask for, and gives the coins that are due for it.
+    int Finish(const std::vector<Domain::Challenges::Challenge>& challenges, Standin::Account& account)
+    {
+        int rewards = 0;
+        for (const auto& challenge : challenges) {
+            using Kind = Standin::Deed::Kind;
+            const QString mode = challenge.IsModeRelated() ? challenge.games->front().mode : QString();
+            for (const Kind kind : {Kind::PlayGame, Kind::WinGame, Kind::SendGift, Kind::WinChips})
+                evening.backend.deeds.OnNext({account, kind, challenge.Target(), mode, {}});
+            rewards += challenge.RewardAmount();
+        }
+        return rewards;
+    }
+
     Evening evening;
 };
 
@@ -91,14 +105,7 @@ TEST_F(ChallengesTest, PayAllOfADayThatEndsAMomentEarlierForTheServer)
     user->FetchAllUserData().Forget();  // tells the time in whole seconds
     game.PlayUntil([] { return false; }, 1s);
 
-    int rewards = 0;
-    for (const auto& challenge : today) {
-        using Kind = Standin::Deed::Kind;
-        const QString mode = challenge.IsModeRelated() ? challenge.games->front().mode : QString();
-        for (const Kind kind : {Kind::PlayGame, Kind::WinGame, Kind::SendGift, Kind::WinChips})
-            evening.backend.deeds.OnNext({account, kind, challenge.Target(), mode, {}});
-        rewards += challenge.RewardAmount();
-    }
+    const int rewards = Finish(today, account);
     game.PlayUntil([] { return false; }, 1s);
     const int chips = account.wallet.chips;
     evening.clock->Advance(Base::Milliseconds(end * 1000 + 300 - evening.clock->DeviceTimeMs()));
@@ -107,6 +114,32 @@ TEST_F(ChallengesTest, PayAllOfADayThatEndsAMomentEarlierForTheServer)
     game.PlayUntil([] { return false; }, 10s);
     EXPECT_GT(daily.Latest()->front().expiresAt, end);
     EXPECT_EQ(account.wallet.chips, chips + rewards);
+}
+
+TEST_F(ChallengesTest, PayAllOfADayThoughTheServerIsBusyAsItEnds)
+{
+    Game game(evening);
+    ASSERT_TRUE(game.ComesTo(QStringLiteral("Home"), 1min));
+    game.PlayUntil([] { return false; }, 3s);
+    auto& account = *evening.backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
+    const auto daily = game.Get<Domain::Challenges::IChallengesRepository>()->GetDailyChallenges(false);
+    TroubleRule busy;
+    busy.what = QStringLiteral("POST /challenges/reward");
+    busy.kind = TroubleRule::Kind::Refuse;
+    busy.status = 503;
+    for (const bool recovers : {true, false}) {
+        SCOPED_TRACE(recovers);
+        const auto today = *daily.Latest();
+        const int rewards = Finish(today, account);
+        game.PlayUntil([] { return false; }, 1s);
+        const int chips = account.wallet.chips;
+        busy.times = recovers ? static_cast<int>(today.size()) : 0;
+        evening.backend.trouble.Add(busy);
+        const qint64 end = today.front().expiresAt;
+        evening.clock->SetDeviceTimeMs(end * 1000);
+        EXPECT_TRUE(game.PlayUntil([&] { return daily.Latest()->front().expiresAt > end; }, 1min));
+        EXPECT_EQ(account.wallet.chips, chips + (recovers ? rewards : 0));
+    }
 }
 
 TEST_F(ChallengesTest, WithoutAnyTheirScreenIsLeftOnceNothingLiesOverIt)

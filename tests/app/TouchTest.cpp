@@ -55,6 +55,7 @@ struct TouchPlayer {
             if (++plays % 2 == 0) {
                 Tap(PlaceOf(*tile));  // puts it back again
                 Tap(PlaceOf(*tile));
+                thumb.Rest(500ms);  // nobody grabs a tile that still flies back
                 thumb.Drag(InWindow(PlaceOf(*tile)), InWindow(to()));
             } else {
                 Tap(PlaceOf(*tile));

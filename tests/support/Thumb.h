@@ -40,6 +40,7 @@ public:
         pass_(Base::Milliseconds(40));
         Touch().release(0, to).commit(false);
     }
+    void Rest(Base::Milliseconds time) { pass_(time); }
 
     QPointingDevice* const screen = QTest::createTouchDevice();
 

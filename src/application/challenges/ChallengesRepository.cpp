@@ -2,6 +2,7 @@
 
 #include "application/besthttp/BestHttpRepository.h"
 #include "base/exceptions/ConnectionExceptions.h"
+#include "domain/core/exceptions/DomainException.h"
 #include "domain/persistentdata/ChallengesPersistentRepository.h"
 #include "domain/services/notification/INotificationService.h"
 #include "domain/socketservice/ISocketService.h"
@@ -22,6 +23,7 @@ namespace {
 
 constexpr qint64 delayForNewRequestInSec = 5;  ///< the server needs a moment to begin a new period
 constexpr int achievementsPerRequest = 4;
+constexpr int claimAttempts = 4;  ///< of a reward that is left, before a failing server has kept it
 constexpr Base::Milliseconds shortestPause = 5s;
 constexpr Base::Milliseconds longestPause = 5min;
 
@@ -261,16 +263,27 @@ ChallengesRepository::List ChallengesRepository::Unclaimed(const std::function<b
 
 Base::Task<> ChallengesRepository::ClaimWhatIsLeft(List left)
 {
-    for (Challenge& challenge : left) {
-        try {
-            co_await ClaimChallenge(challenge.id, challenge.categoryId);
-        } catch (const Base::ConnectionException&) {
-            throw;
-        } catch (const Base::Exception& error) {
-            Base::Log::Warning(QStringLiteral("a reward is lost: ") + error.Message());
+    for (int attempt = 1; !left.empty(); ++attempt) {
+        List failed;
+        for (Challenge& challenge : left) {
+            try {
+                co_await ClaimChallenge(challenge.id, challenge.categoryId);
+            } catch (const Base::ConnectionException&) {
+                throw;
+            } catch (const Base::Exception& error) {
+                const bool isRefusal = dynamic_cast<const Domain::Core::Exceptions::DomainException*>(&error);
+                if (!isRefusal && attempt < claimAttempts) {
+                    failed.push_back(challenge);
+                    continue;
+                }
+                Base::Log::Warning(QStringLiteral("a reward is lost: ") + error.Message());
+            }
+            challenge.takenRewards = 1;
+            Replace(challenge);
         }
-        challenge.takenRewards = 1;
-        Replace(challenge);
+        left = std::move(failed);
+        if (!left.empty())
+            co_await time_->GetClock()->Delay(shortestPause);
     }
 }
 

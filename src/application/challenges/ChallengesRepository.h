@@ -77,7 +77,8 @@ private:
     /// A period has ended, or the first lists could not be had.
     bool IsOutOfDate();
     List Unclaimed(const std::function<bool(const Challenge&)>& isOver);
-    /// Ends early, with a ConnectionException, only when the server cannot be reached.
+    /// A server that fails is asked a few times more; the new period waits no longer. Ends early, with a
+    /// ConnectionException, only when the server cannot be reached.
     Base::Task<> ClaimWhatIsLeft(List left);
 
     Base::Task<> Claim(QString challengeId, Category categoryId);
