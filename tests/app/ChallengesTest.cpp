@@ -28,15 +28,17 @@ struct AskingDevice : Domain::Permissions::INotificationPermission {
 };
 
 struct ChallengesTest : testing::Test {
-    void RefuseLists()
+    /// The server fails that often; 0 for ever.
+    void Refuse(const QString& what, int times)
     {
         TroubleRule trouble;
-        trouble.what = QStringLiteral("GET /challenges");
+        trouble.what = what;
         trouble.kind = TroubleRule::Kind::Refuse;
-        trouble.times = 0;
-        trouble.status = 500;
+        trouble.times = times;
+        trouble.status = 503;
         evening.backend.trouble.Add(trouble);
     }
+    void RefuseLists() { Refuse(QStringLiteral("GET /challenges"), 0); }
 
     /// Does all that they ask for, and gives the coins that are due for it.
     int Finish(const std::vector<Domain::Challenges::Challenge>& challenges, Standin::Account& account)
@@ -123,18 +125,15 @@ TEST_F(ChallengesTest, PayAllOfADayThoughTheServerIsBusyAsItEnds)
     game.PlayUntil([] { return false; }, 3s);
     auto& account = *evening.backend.accounts.Find(game.Get<Domain::Users::ICurrentUserDataRepository>()->UserId());
     const auto daily = game.Get<Domain::Challenges::IChallengesRepository>()->GetDailyChallenges(false);
-    TroubleRule busy;
-    busy.what = QStringLiteral("POST /challenges/reward");
-    busy.kind = TroubleRule::Kind::Refuse;
-    busy.status = 503;
     for (const bool recovers : {true, false}) {
         SCOPED_TRACE(recovers);
         const auto today = *daily.Latest();
         const int rewards = Finish(today, account);
         game.PlayUntil([] { return false; }, 1s);
         const int chips = account.wallet.chips;
-        busy.times = recovers ? static_cast<int>(today.size()) : 0;
-        evening.backend.trouble.Add(busy);
+        const int refusals = recovers ? 2 * static_cast<int>(today.size()) : 0;
+        Refuse(QStringLiteral("POST /challenges/reward"), refusals);
+        Refuse(QStringLiteral("GET /challenges"), 1);
         const qint64 end = today.front().expiresAt;
         evening.clock->SetDeviceTimeMs(end * 1000);
         EXPECT_TRUE(game.PlayUntil([&] { return daily.Latest()->front().expiresAt > end; }, 1min));

@@ -23,7 +23,7 @@ namespace {
 
 constexpr qint64 delayForNewRequestInSec = 5;  ///< the server needs a moment to begin a new period
 constexpr int achievementsPerRequest = 4;
-constexpr int claimAttempts = 4;  ///< of a reward that is left, before a failing server has kept it
+constexpr int claimAttempts = 5;  ///< for what is left of a period; then a new one waits no longer
 constexpr Base::Milliseconds shortestPause = 5s;
 constexpr Base::Milliseconds longestPause = 5min;
 
@@ -105,12 +105,15 @@ Base::Task<> ChallengesRepository::Fetch()
     const qint64 now = time_->GetServerTimeS();
     List left = Unclaimed([now](const Challenge& one) { return one.expiresAt <= now; });
     AllChallenges all;
+    int attempt = 0;
     do {
+        if (++attempt > 2)
+            co_await time_->GetClock()->Delay(shortestPause);  // the server is busy
         co_await ClaimWhatIsLeft(left);
         all = co_await lastWord_.Ask([this] { return http_->Get<AllChallenges>(QStringLiteral("/challenges")); });
         // By the server's clock a period may have ended that still runs by ours.
         left = Unclaimed([&all](const Challenge& one) { return all.ComeAfter(one); });
-    } while (!left.empty());
+    } while (!left.empty() && attempt < claimAttempts);
     const auto take = [&all, this](Category id) {
         const auto found = std::find_if(all.categories.begin(), all.categories.end(),
                                         [id](const ChallengeCategory& category) { return category.id == id; });
@@ -263,27 +266,19 @@ ChallengesRepository::List ChallengesRepository::Unclaimed(const std::function<b
 
 Base::Task<> ChallengesRepository::ClaimWhatIsLeft(List left)
 {
-    for (int attempt = 1; !left.empty(); ++attempt) {
-        List failed;
-        for (Challenge& challenge : left) {
-            try {
-                co_await ClaimChallenge(challenge.id, challenge.categoryId);
-            } catch (const Base::ConnectionException&) {
-                throw;
-            } catch (const Base::Exception& error) {
-                const bool isRefusal = dynamic_cast<const Domain::Core::Exceptions::DomainException*>(&error);
-                if (!isRefusal && attempt < claimAttempts) {
-                    failed.push_back(challenge);
-                    continue;
-                }
-                Base::Log::Warning(QStringLiteral("a reward is lost: ") + error.Message());
-            }
-            challenge.takenRewards = 1;
-            Replace(challenge);
+    for (Challenge& challenge : left) {
+        try {
+            co_await ClaimChallenge(challenge.id, challenge.categoryId);
+        } catch (const Base::ConnectionException&) {
+            throw;
+        } catch (const Domain::Core::Exceptions::DomainException& error) {
+            Base::Log::Warning(QStringLiteral("a reward is lost: ") + error.Message());
+        } catch (const Base::Exception& error) {
+            Base::Log::Warning(QStringLiteral("a reward is not paid yet: ") + error.Message());
+            continue;
         }
-        left = std::move(failed);
-        if (!left.empty())
-            co_await time_->GetClock()->Delay(shortestPause);
+        challenge.takenRewards = 1;
+        Replace(challenge);
     }
 }
 

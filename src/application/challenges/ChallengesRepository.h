@@ -77,8 +77,8 @@ private:
     /// A period has ended, or the first lists could not be had.
     bool IsOutOfDate();
     List Unclaimed(const std::function<bool(const Challenge&)>& isOver);
-    /// A server that fails is asked a few times more; the new period waits no longer. Ends early, with a
-    /// ConnectionException, only when the server cannot be reached.
+    /// What the server fails to pay stays claimable. Ends early, with a ConnectionException, only when the server can
+    /// not be reached.
     Base::Task<> ClaimWhatIsLeft(List left);
 
     Base::Task<> Claim(QString challengeId, Category categoryId);
