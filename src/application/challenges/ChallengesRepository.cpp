@@ -102,18 +102,19 @@ Base::Task<> ChallengesRepository::GenerateChallenges()
 
 Base::Task<> ChallengesRepository::Fetch()
 {
-    const qint64 now = time_->GetServerTimeS();
-    List left = Unclaimed([now](const Challenge& one) { return one.expiresAt <= now; });
     AllChallenges all;
+    // By the server's clock a period may have ended that still runs by ours.
+    const auto isOver = [&all, now = time_->GetServerTimeS()](const Challenge& one) {
+        return one.expiresAt <= now || all.ComeAfter(one);
+    };
     int attempt = 0;
     do {
         if (++attempt > 2)
             co_await time_->GetClock()->Delay(shortestPause);  // the server is busy
+        const List left = Unclaimed(isOver);
         co_await ClaimWhatIsLeft(left);
         all = co_await lastWord_.Ask([this] { return http_->Get<AllChallenges>(QStringLiteral("/challenges")); });
-        // By the server's clock a period may have ended that still runs by ours.
-        left = Unclaimed([&all](const Challenge& one) { return all.ComeAfter(one); });
-    } while (!left.empty() && attempt < claimAttempts);
+    } while (attempt < claimAttempts && !Unclaimed(isOver).empty());
     const auto take = [&all, this](Category id) {
         const auto found = std::find_if(all.categories.begin(), all.categories.end(),
                                         [id](const ChallengeCategory& category) { return category.id == id; });
